@@ -1,0 +1,62 @@
+import type { NavigationAction } from '@react-navigation/native';
+
+import { BOTTOM_TABS } from '@/core/tables/bottomTabs';
+import { RouteNames, type RouteName } from '@/core/tables/routeNames';
+import type { RouteParams } from '@/core/tables/routeParams';
+
+/** What these functions need of the `navigation` of any screen, tab or drawer. */
+export interface Navigator {
+  dispatch(action: NavigationAction): void;
+  getState(): { type: string; routeNames: string[] } | undefined;
+  getParent(): Navigator | undefined;
+}
+
+/** A route and its parameters, which may be left out only where the route needs none. */
+export type Target<Name extends RouteName> = undefined extends RouteParams[Name]
+  ? [route: Name, params?: RouteParams[Name]]
+  : [route: Name, params: RouteParams[Name]];
+
+/**
+ * Opens a screen from anywhere in the app. An open instance is returned to when it shows the same
+ * record; the route table says by which parameter a record is known.
+ */
+export function navigateTo<Name extends RouteName>(navigation: Navigator, ...[route, params]: Target<Name>) {
+  const { owner, name, params: nested } = locate(navigation, route, params);
+  owner.dispatch({ type: 'NAVIGATE', payload: { name, params: nested, pop: true } });
+}
+
+/** Opens a screen in place of the current one of the stack that it belongs to. */
+export function replaceWith<Name extends RouteName>(navigation: Navigator, ...[route, params]: Target<Name>) {
+  const { owner, name, params: nested } = locate(navigation, route, params);
+  // Only a stack can replace; tabs and the drawer just change what they show.
+  const type = owner.getState()?.type === 'stack' ? 'REPLACE' : 'NAVIGATE';
+  owner.dispatch({ type, payload: { name, params: nested } });
+}
+
+/** The nearest navigator that knows the route or a screen that holds it, and what to ask of it. */
+function locate(navigation: Navigator, route: RouteName, params: object | undefined) {
+  const navigators = withParents(navigation);
+  navigators.find((each) => each.getState()?.type === 'drawer')?.dispatch({ type: 'CLOSE_DRAWER' });
+
+  let target = { name: route, params };
+  for (const holder of [...holdersOf(route), undefined]) {
+    const { name } = target;
+    const owner = navigators.find((each) => each.getState()?.routeNames.includes(name));
+    if (owner) return { owner, ...target };
+    if (holder) target = { name: holder, params: { screen: name, params: target.params, pop: true } };
+  }
+  return { owner: navigation, name: route, params };
+}
+
+function withParents(navigation: Navigator): Navigator[] {
+  const parent = navigation.getParent();
+  return parent ? [navigation, ...withParents(parent)] : [navigation];
+}
+
+/** The screens around a signed-in route, from the inside out. */
+function holdersOf(route: RouteName): RouteName[] {
+  const aroundMainStack = [RouteNames.DRAWER_HOME_ITEM, RouteNames.DRAWER_HOME_VIEW];
+  return BOTTOM_TABS.some((tab) => tab === route)
+    ? [RouteNames.HOME_VIEW, ...aroundMainStack]
+    : aroundMainStack;
+}

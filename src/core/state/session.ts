@@ -1,0 +1,33 @@
+import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
+
+import { editionSetting } from './buildSettings';
+
+interface Session {
+  /** The organisation's four addresses, each with its closing "/". */
+  serverUrl: string;
+  webUrl: string;
+  calmoriaUrl: string;
+  calmoriaWebUrl: string;
+  liveEventsUrl: string;
+  /** The organisation chosen by its address, before anybody has signed in. */
+  organizationDbPointer?: string;
+  accessToken?: string;
+  /** Stays after log-out, until the next sign-in replaces it: the edition predicates rely on that. */
+  user?: AuthenticatedUser;
+  isOnline: boolean;
+  isUpdateAvailable: boolean;
+}
+
+/** What this run knows about where it is and who uses it. Screens read it through `AppConfig`. */
+export const session: Session = {
+  serverUrl: '',
+  webUrl: '',
+  calmoriaUrl: '',
+  calmoriaWebUrl: '',
+  liveEventsUrl: '',
+  isOnline: true,
+  isUpdateAvailable: false,
+};
+
+/** The tenant whose data this run works with: the signed-in user's, else the edition's. */
+export const currentDbPointer = () => session.user?.dbPointer || editionSetting('DBPOINTER');

@@ -1,0 +1,117 @@
+import type { AjaxCaller } from '@/core/http/AjaxCaller';
+import type { Navigator } from '@/core/navigateTo';
+
+import type { TovrinErrorType } from './errorTypes';
+
+export interface CrashReport {
+  error: unknown;
+  type?: TovrinErrorType;
+  params?: Record<string, unknown>;
+  info?: string;
+}
+
+export interface AnnouncedSession {
+  liveSessionId: string | number;
+  entityType?: string | number;
+  isCorporate?: boolean;
+  sessionName?: string;
+  isLiveV2?: boolean;
+}
+
+/** A message of a web page, a push or a channel: its listener knows the fields. */
+type Message = Record<string, unknown>;
+
+/** Events that say "reload", or "this happened", and nothing else. */
+export type PlainEvent =
+  | 'homeviewmodals:enable'
+  | 'notification:invalid'
+  | 'liveClass:hidePondrelIcon'
+  | 'liveClass:maximizePondrel'
+  | 'liveClass:sendMaximizePondrelMessage'
+  | 'liveClass:sendMinimizePondrelMessage'
+  | 'liveClass:onAvEnabled'
+  // Learning lists and screens
+  | 'refreshTodo'
+  | 'refreshCompletedModules'
+  | 'refreshCustomModules'
+  | 'refreshSkillInfo'
+  | 'refreshSkillList'
+  | 'updateSkillProgress'
+  | 'viewEnrolledSkills'
+  | 'refreshDashboardView'
+  | 'refeshCareerProgression'
+  | 'refreshLearningProgressWidget'
+  | 'refreshJourneyModules'
+  | 'fullscreenRefreshJourneyModules'
+  | 'refreshStandardJourney'
+  | 'refreshAdaptiveJourney'
+  | 'refreshSelfEnrollableJourneys'
+  | 'refreshContentCollection'
+  | 'refreshClassroomActivities'
+  | 'refreshClassroomBatches'
+  | 'refreshModuleActivitiesTabView'
+  | 'refreshTopicsForLesson'
+  | 'refreshSearchResults'
+  | 'refreshSearchResult'
+  | 'refreshAfterQuizV2Complete'
+  | 'onActivityConsumed'
+  | 'updateAnalytics:webView'
+  // Managers, coaching and evaluations
+  | 'refreshCoaching'
+  | 'userCoached'
+  | 'myReportees:refresh'
+  | 'peopleEvaluation:refresh'
+  | 'standaloneSurvey:refresh'
+  | 'completedStandaloneSurvey:refresh'
+  | 'refreshOjtList'
+  | 'refreshPendingAssessment'
+  | 'refreshAssessmentMetric';
+
+/** Every event of the bus with its arguments: the whole contract between a sender and its listeners. */
+export interface BusEvents extends Record<PlainEvent, []> {
+  'ajax:success': [request: AjaxCaller];
+  'ajax:failure': [status: number, statusText: string, responseText: string];
+  'ajax:locationError': [{ errorCode: number }];
+  'crashlytics:report': [CrashReport];
+  'user:logout': [true];
+
+  'inappnotification:refresh': [unreadCount?: number];
+  'notification:pushNotificationModal': [data: Message];
+  'notification:pushNotificationModalOverlay': [data: Message];
+  'chat:messageReceived': [key: string, message: Message] | [message: Message];
+  'chat:received': [text: string];
+
+  'liveClass:started': [sessions: AnnouncedSession[]];
+  'liveClass:ended': [sessions: AnnouncedSession[]];
+  'liveClass:liveSessionList': [sessions: AnnouncedSession[]];
+  'liveClass:activityLaunch': [Message];
+  'liveClass:activityClose': [Message];
+  'liveClass:liveModuleStatus': [true];
+  'liveClass:liveModuleStatusIOS': [true];
+  'liveClass:liveClassAvailable': [true];
+  showLiveClassAvailableAnimation: [true];
+  'liveClass:joinPondrelSession': [
+    { providerSessionId: string; navigation: Navigator; userUdfFields?: unknown },
+  ];
+  'liveClass:minimizePondrel': [Message];
+  'liveClass:onmessage': [Message];
+  'liveClass:setSpeechTranslation': [Message];
+  'liveClass:onmicclick': [isOn: boolean];
+  'liveClass:setPondrelMicStatus': [isOn: boolean];
+  'liveClass:shouldPondrelAnimate': [isOn: boolean];
+  'liveclass:userLoggedOut': [{ socketId: string; userName: string }];
+
+  removeUnEnrolledModule: [{ moduleId: number }];
+  refreshBatchStatus: [batch: object | number];
+  refreshBatchStatusAfterUnenroll: [batchId: number];
+  refreshModuleDetailsView: [true, true?];
+  onActivityConsumedOrCompleted: [module: object];
+  'updateAnalyticsUpdated:webView': [then: () => void];
+  navigateToSkillDetailsView: [{ skillId: number }];
+
+  'evaluations:refreshAssessments': [{ value: true }];
+  'evaluations:refreshAssessmentsTabView': [{ value: true }];
+  'evaluations:refreshAssessmentScoresheet': [{ value: true }];
+}
+
+export type BusEventNames = keyof BusEvents;
