@@ -22,6 +22,8 @@ module.exports = {
       moduleNameMapper: {
         '\\.(png|jpg|ttf)$': '<rootDir>/test/asset.js',
         '^react-native$': 'react-native-web',
+        // Babel points imports at the package's ES modules, which Node can't run here.
+        '^react-native-web/dist/(?!cjs/)(.*)$': 'react-native-web/dist/cjs/$1',
         ...moduleNameMapper,
       },
       setupFiles: ['<rootDir>/test/edition.ts'],

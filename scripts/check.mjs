@@ -10,6 +10,8 @@ const tsc = (name) => [
   ...`-p ${name}.json --noEmit --pretty false --incremental --tsBuildInfoFile .cache/${name}`.split(' '),
 ];
 
+const cruise = (...args) => ['dependency-cruiser/bin/dependency-cruise.mjs', ...args];
+
 const checks = [
   { name: 'types', command: tsc('tsconfig'), readsEverything: true },
   { name: 'types in the browser', command: tsc('tsconfig.web'), readsEverything: true },
@@ -17,7 +19,9 @@ const checks = [
     name: 'lint',
     command: [
       'eslint/bin/eslint.js',
-      ...'--max-warnings 0 --cache --cache-location .cache/eslint --no-error-on-unmatched-pattern'.split(' '),
+      ...'--max-warnings 0 --no-warn-ignored --cache --cache-location .cache/eslint --no-error-on-unmatched-pattern'.split(
+        ' ',
+      ),
       ...targets,
     ],
   },
@@ -25,7 +29,12 @@ const checks = [
     name: 'format (npm run format -- FOLDER mends it)',
     command: ['prettier/bin/prettier.cjs', '--list-different', '--ignore-unknown', '--cache', ...targets],
   },
-  { name: 'floors', command: ['dependency-cruiser/bin/dependency-cruise.mjs', 'src'], readsEverything: true },
+  { name: 'floors', command: cruise('src'), readsEverything: true },
+  {
+    name: 'features',
+    command: cruise('src/components/views', '--config', '.dependency-cruiser.features.cjs'),
+    readsEverything: true,
+  },
 ];
 
 function run([program, ...args]) {

@@ -33,6 +33,15 @@ export function replaceWith<Name extends RouteName>(navigation: Navigator, ...[r
   owner.dispatch({ type, payload: { name, params: nested } });
 }
 
+/** Goes back to a screen of a stack; where it isn't open, it takes the place of the current one. */
+export function returnTo<Name extends RouteName>(navigation: Navigator, ...[route, params]: Target<Name>) {
+  const { owner, name, params: nested } = locate(navigation, route, params);
+  const type = owner.getState()?.type === 'stack' ? 'POP_TO' : 'NAVIGATE';
+  owner.dispatch({ type, payload: { name, params: nested } });
+}
+
+export const goBack = (navigation: Navigator) => navigation.dispatch({ type: 'GO_BACK' });
+
 /** The nearest navigator that knows the route or a screen that holds it, and what to ask of it. */
 function locate(navigation: Navigator, route: RouteName, params: object | undefined) {
   const navigators = withParents(navigation);

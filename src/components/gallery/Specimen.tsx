@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AppText } from '@/components/text/AppText';
+import { AppText, TextType } from '@/components/text/AppText';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -14,7 +14,9 @@ interface Props {
 export function Specimen({ title, layout = 'column', children }: PropsWithChildren<Props>) {
   return (
     <View style={styles.specimen}>
-      <AppText style={styles.title}>{title}</AppText>
+      <AppText role="heading" type={TextType.SSEMIBOLD} style={styles.title}>
+        {title}
+      </AppText>
       <View style={styles[layout]}>{children}</View>
     </View>
   );

@@ -49,10 +49,16 @@ export type BuildSettingKey =
   | 'APPSTORE_URL'
   | 'APP_LINK_URL'
   | 'VERSION'
+  // The store identifiers of the maker's own apps (released and test), separated by commas
+  | 'MAKER_APP_IDS'
+  | 'MAKER_IOS_APP_IDS'
   // One client only; the three seconds of splash; the sign-in screen's logo
   | 'ISSPECIFIC'
   | 'SPLASHSCREEN'
   | 'LOGIN_LOGO'
+  // Wishes of single clients: button colours (invertedAlert, brandTitles, orange); a status bar left alone
+  | 'BUTTON_LOOK'
+  | 'KEEP_SYSTEM_STATUS_BAR'
   // Over-the-air updates: the service, and its deployment keys for Android and iOS
   | 'UPDATES_URL'
   | 'AD_KEY'
@@ -70,6 +76,11 @@ export type BuildSettingKey =
   | 'ADOPTION_TRACKING_URL'
   | 'PONDREL_WEB_URL'
   | 'VIDEO_PLAYER_WEB_URL'
+  | 'FLASHCARD_WEB_URL'
+  | 'ASSESSMENT_EVALUATION_WEB_URL'
+  | 'CONTEST_WEB_URL'
+  | 'COACHING_WEB_URL'
+  | 'OJT_WEB_URL'
   | 'AZURE_SSO_LOGIN_URL'
   // The domains of the app's own short links, separated by commas
   | 'APP_DOMAIN_URLS'

@@ -1,6 +1,13 @@
+import type { JsonObject } from '@/core/base/json';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 
 import { editionSetting } from './buildSettings';
+
+export interface SkillScore {
+  skillId: number;
+  programId?: number;
+  skillScore?: number;
+}
 
 interface Session {
   /** The organisation's four addresses, each with its closing "/". */
@@ -16,6 +23,9 @@ interface Session {
   user?: AuthenticatedUser;
   isOnline: boolean;
   isUpdateAvailable: boolean;
+  /** Lists that one screen fetches and others show. */
+  moocProviders?: { dbPointer: string; list: JsonObject[] };
+  skillScores?: SkillScore[];
 }
 
 /** What this run knows about where it is and who uses it. Screens read it through `AppConfig`. */

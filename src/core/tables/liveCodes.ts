@@ -102,4 +102,27 @@ export const LiveClassSocketOperations = {
   RESTORE_STUDENT_AVBOX: 79,
   INSTRUCTOR_UPDATING_RESOLUTION: 80,
   CHANGE_LAYOUT_FOR_PARTICIPANT: 81,
+  LAUNCH_FEEDBACK_TO_BATCH: 1502,
+  ACTIVITY_LAUNCH_MESSAGE: 1503,
+  ACTIVITY_SUBMISSION_MESSAGE_FROM_LEARNER: 1504,
+  LAUNCH_SURVEY_TO_PARTICIPANTS: 1505,
+  ACTIVITY_CLOSE_BY_INSTRUCTOR: 1506,
+  REQUESTBACKLOGFORMOBILE: 1600,
+  UPDATESTUDENTINFOFORMOBILE: 1601,
+} as const;
+
+/** The kind of a live session: led in a classroom, or held in the maker's hosted product. */
+export const EntityType = { ILT: 1, PONDREL: 2 } as const;
+
+/** What the live class's web page posts to the app. A notification's kinds are `EventTypes`. */
+export const EventType = {
+  LOG_OUT: 'tovrin_logout',
+  VIEWING_REPLAY: 'tovrin_viewing_replay',
+  VIEWING_CLASS_NOTES: 'tovrin_viewing_class_notes',
+} as const;
+
+export const LiveClassSocketConstants = {
+  SocketOperations: LiveClassSocketOperations,
+  EntityType,
+  EventType,
 } as const;

@@ -1,0 +1,113 @@
+import type { Page } from '@playwright/test';
+
+import type { AppDriver } from '../../e2e/driver/AppDriver';
+import { median, type Measure } from '../Bench';
+
+const RUNS = 3;
+const SLOWDOWN = 4;
+const SPEED = 8000;
+const DISTANCE = 3 * SPEED;
+
+type Box = { x: number; y: number; width: number; height: number };
+type Timed = Window & { frameTimes?: number[] };
+
+export const measure: Measure = async ({ withApp }) => {
+  const flingOf = (rows: 'Kit' | 'Bare') => withApp((app) => fling(app, rows), { slowdown: SLOWDOWN });
+
+  // By turns, so that a busy moment of the machine hits both.
+  const rounds = [];
+  for (let round = 0; round < RUNS; round++)
+    rounds.push({ kit: await flingOf('Kit'), bare: await flingOf('Bare') });
+  const kit = summarise(rounds.map((round) => round.kit));
+  const bare = summarise(rounds.map((round) => round.bare));
+  const row = (name: string, key: keyof typeof kit, unit = '') => ({
+    name,
+    value: kit[key],
+    baseline: bare[key],
+    unit,
+  });
+
+  return [
+    row(`Frame of a list flung at ${SPEED} px/s, ${SLOWDOWN} × slowed (bare list)`, 'usualFrame', 'ms'),
+    row('  95 % are shorter than', 'longFrame', 'ms'),
+    row('  pictures taken', 'pictures'),
+    row('  of these over 30 % blank', 'blankPictures'),
+  ];
+};
+
+function summarise(flings: { frames: number[]; blanks: number[] }[]) {
+  const frames = flings.flatMap((one) => one.frames).sort((a, b) => a - b);
+  const blanks = flings.flatMap((one) => one.blanks);
+  return {
+    usualFrame: median(frames),
+    longFrame: frames[Math.floor(0.95 * frames.length)]!,
+    pictures: blanks.length,
+    blankPictures: blanks.filter((share) => share > 0.3).length,
+  };
+}
+
+async function fling(app: AppDriver, rows: string) {
+  const { page } = app;
+  await app.start();
+  await app.open('Gallery', { page: 'LongList' });
+  await page.getByRole('button', { name: rows }).click();
+  const list = page.getByTestId('long-list');
+  await list.getByText('lesson 15').waitFor({ state: 'attached' });
+  await page.waitForTimeout(1000);
+  const box = (await list.boundingBox())!;
+
+  const devTools = await page.context().newCDPSession(page);
+  const pictures: string[] = [];
+  devTools.on('Page.screencastFrame', ({ data, sessionId }) => {
+    pictures.push(data);
+    devTools.send('Page.screencastFrameAck', { sessionId }).catch(() => {});
+  });
+  await devTools.send('Page.startScreencast', { format: 'jpeg', quality: 30 });
+  await page.evaluate(timeFrames);
+  // A gesture scrolls beside the app's thread, as a finger does: the list can fall behind.
+  await devTools.send('Input.synthesizeScrollGesture', {
+    x: box.x + box.width / 2,
+    y: box.y + box.height / 2,
+    yDistance: -DISTANCE,
+    speed: SPEED,
+    gestureSourceType: 'mouse',
+  });
+  const frames = await page.evaluate(() => (window as Timed).frameTimes!);
+  await devTools.send('Page.stopScreencast');
+
+  const scrolled = await list.evaluate((element) => element.scrollTop);
+  if (scrolled < 0.9 * DISTANCE) throw new Error(`The list moved only ${scrolled} px.`);
+  return { frames, blanks: await blankShares(page, pictures, box) };
+}
+
+/** Runs in the page. Frames in which the list stands still don't count. */
+function timeFrames() {
+  const list = document.querySelector('[data-testid="long-list"]')!;
+  const times: number[] = ((window as Timed).frameTimes = []);
+  let last = { time: 0, top: 0 };
+  requestAnimationFrame(function onFrame() {
+    const now = { time: performance.now(), top: list.scrollTop };
+    if (last.top > 0 && now.top !== last.top) times.push(now.time - last.time);
+    last = now;
+    requestAnimationFrame(onFrame);
+  });
+}
+
+/** Rows are white at their edge and the ground is dark: one column of pixels tells how much is missing. */
+const blankShares = (page: Page, pictures: string[], box: Box) =>
+  page.evaluate(
+    async ([jpegs, { x, y, height }]) => {
+      const column = new OffscreenCanvas(1, height).getContext('2d', { willReadFrequently: true })!;
+      const shares = [];
+      for (const jpeg of jpegs) {
+        const picture = new Image();
+        picture.src = `data:image/jpeg;base64,${jpeg}`;
+        await picture.decode();
+        column.drawImage(picture, -(x + 4), -y);
+        const reds = column.getImageData(0, 0, 1, height).data.filter((_, index) => index % 4 === 0);
+        shares.push(reds.filter((red) => red < 128).length / reds.length);
+      }
+      return shares;
+    },
+    [pictures, box] as const,
+  );

@@ -1,0 +1,88 @@
+import type { AppDriver } from '../../e2e/driver/AppDriver';
+import { median, type Measure } from '../Bench';
+import { BLANK_PATH } from '../buildApps';
+
+const RUNS = 5;
+const SLOWDOWN = 4;
+const FIXED_WAIT_MS = 1000;
+
+interface Start {
+  shownAt: number;
+  modulesRun: number;
+}
+
+type Watched = Window & { watchedStart?: Start };
+
+export const measure: Measure = async ({ withApp }) => {
+  const time = (path: string, testId: string) =>
+    withApp((app) => timeStart(app, path, testId), { slowdown: SLOWDOWN });
+
+  // By turns, so that a busy moment of the machine hits both. The first round only warms up.
+  const rounds = [];
+  for (let round = 0; round <= RUNS; round++)
+    rounds.push({ app: await time('/', 'sign-in-form'), blank: await time(BLANK_PATH, 'blank') });
+  const counted = rounds.slice(1);
+  const both = (key: keyof Start | 'paintedAt') => ({
+    value: median(counted.map(({ app }) => app[key])),
+    baseline: median(counted.map(({ blank }) => blank[key])),
+  });
+
+  const shown = both('shownAt');
+  return [
+    {
+      name: `First thing on the screen, ${SLOWDOWN} × slowed (blank app)`,
+      ...both('paintedAt'),
+      unit: 'ms',
+    },
+    { name: `Sign-in form shows, ${SLOWDOWN} × slowed`, value: shown.value, unit: 'ms' },
+    {
+      name: '  less the fixed second (blank app)',
+      ...shown,
+      value: shown.value - FIXED_WAIT_MS,
+      unit: 'ms',
+    },
+    { name: 'Modules run before it shows (blank app)', ...both('modulesRun'), unit: '' },
+  ];
+};
+
+async function timeStart(app: AppDriver, path: string, testId: string) {
+  await app.page.addInitScript(watchStart, testId);
+  await app.load({}, path);
+  const result = await app.page.waitForFunction(
+    () => {
+      const { watchedStart } = window as Watched;
+      const [paint] = performance.getEntriesByName('first-contentful-paint');
+      return watchedStart && paint && { ...watchedStart, paintedAt: paint.startTime };
+    },
+    undefined,
+    { polling: 250 },
+  );
+  return (await result.jsonValue())!;
+}
+
+/** Runs in the page before its scripts. */
+function watchStart(testId: string) {
+  type Factory = (...values: unknown[]) => void;
+  type Define = (factory: Factory, ...rest: unknown[]) => void;
+
+  // The bundle declares each module through `__d`, and calls its factory when it is first used.
+  let modulesRun = 0;
+  let define: Define | undefined;
+  const countingDefine: Define = (factory, ...rest) =>
+    define!(
+      (...values) => {
+        modulesRun += 1;
+        factory(...values);
+      },
+      ...rest,
+    );
+  Object.defineProperty(window, '__d', { get: () => countingDefine, set: (given) => (define = given) });
+
+  // The form is drawn under a cover, and shows when that is taken away.
+  const has = (id: string) => document.querySelector(`[data-testid="${id}"]`);
+  new MutationObserver((_, observer) => {
+    if (!has(testId) || has('start-cover')) return;
+    (window as Watched).watchedStart = { shownAt: performance.now(), modulesRun };
+    observer.disconnect();
+  }).observe(document, { childList: true, subtree: true });
+}

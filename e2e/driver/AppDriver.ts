@@ -1,0 +1,75 @@
+import type { Page } from '@playwright/test';
+
+import type { BuildSettingKey } from '@/core/state/buildSettings';
+import type { Handles } from '@/workbench/makeHandles';
+
+import { sandboxAddress } from '../../sandbox/edition';
+import type { Sandbox } from '../../sandbox/makeSandbox';
+import { findUser } from '../../sandbox/records/users';
+
+declare global {
+  interface Window {
+    /** There once the app has started. */
+    tovrin: Handles;
+  }
+}
+
+export type Settings = Partial<Record<BuildSettingKey, string>>;
+
+/** Works the app in a page by its handles, for all that a test, a picture or a measurement only passes through. */
+export class AppDriver {
+  constructor(
+    readonly page: Page,
+    private readonly sandbox: Sandbox,
+    /** Where the app is served: by the sandbox from the last build, unless a development server is named. */
+    private readonly address = sandboxAddress.origin,
+  ) {}
+
+  /** Loads the app without its splash, and waits until its first screen shows. */
+  async start(settings: Settings = {}, path = '/') {
+    await this.load(settings, path);
+    await this.started();
+  }
+
+  /** Loads the app and waits for nothing. The settings hold for later reloads too. */
+  async load(settings: Settings = {}, path = '/') {
+    const tovrinSettings = { SPLASHSCREEN: 'false', ...settings };
+    await this.page.addInitScript(`window.tovrinSettings = ${JSON.stringify(tovrinSettings)}`);
+    await this.page.goto(this.address + path, { waitUntil: 'commit' });
+  }
+
+  /** Starts the app again, with what it has stored. */
+  async restart() {
+    await this.page.reload({ waitUntil: 'commit' });
+    await this.started();
+  }
+
+  /** Signs in past the form, and waits for home. */
+  async signIn(userName = 'asha') {
+    const user = findUser(this.sandbox.records.users, userName);
+    if (!user) throw new Error(`The sandbox has no user "${userName}".`);
+    await this.page.evaluate(([name, password]) => window.tovrin.signIn(name, password), [
+      user.userName,
+      user.password,
+    ] as const);
+    await this.page.getByTestId('home-tab').waitFor();
+  }
+
+  async open(route: Parameters<Handles['open']>[0], params?: Record<string, unknown>) {
+    await this.page.evaluate(([name, values]) => window.tovrin.open(name, values), [route, params] as const);
+  }
+
+  /** Turns to Arabic, which restarts the app. The users choose it too, or their sign-in would turn it back. */
+  async turnRightToLeft() {
+    for (const user of this.sandbox.records.users) user.userPreferredLanguage = 'ar';
+    await Promise.all([
+      this.page.waitForEvent('domcontentloaded'),
+      this.page.evaluate(() => void window.tovrin.setLanguage('ar')),
+    ]);
+    await this.started();
+  }
+
+  private async started() {
+    await this.page.waitForFunction(() => 'tovrin' in window);
+  }
+}

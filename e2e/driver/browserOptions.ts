@@ -1,0 +1,7 @@
+import { sandboxAddress } from '../../sandbox/edition';
+
+export const PHONE = { width: 390, height: 844 };
+
+/** Whatever Chromium sends to the edition's address reaches the sandbox on this port: no other build is needed. */
+export const towardsSandbox = (port: number) =>
+  `--host-resolver-rules=MAP ${sandboxAddress.host} 127.0.0.1:${port}`;

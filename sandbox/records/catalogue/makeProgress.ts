@@ -1,0 +1,105 @@
+import { progressThrough, type Activity, type Usage } from '../activities';
+import { inDays } from '../dates';
+import { EnrolledBy, type Enrolment } from '../enrolments';
+import { UserIds } from '../users';
+
+/** One learner's story in one module. Days count from today: negative ones have passed. */
+interface Story extends Partial<Enrolment> {
+  since: number;
+  due?: number;
+  /** How many of its activities are done. */
+  done?: number;
+  opened?: number;
+  completed?: number;
+}
+
+const mandatory = { isMandatory: true };
+const chosen = { enrollmentType: EnrolledBy.SELF };
+
+const stories: Record<keyof typeof UserIds, Record<number, Story>> = {
+  asha: {
+    // Overdue
+    108: { since: -34, due: -4, ...mandatory },
+    115: { since: -25, due: -11, done: 1, opened: -15, ...mandatory },
+    112: { since: -15, due: -1 },
+    // Due soon
+    107: { since: -13, due: 1, done: 2, opened: -2, ...mandatory },
+    101: { since: -12, due: 3, done: 3, opened: -1, ...mandatory },
+    119: { since: -9, due: 6, ...mandatory },
+    // Due later, or never
+    103: { since: -2, due: 21, ...mandatory },
+    120: { since: -9, due: 30, ...mandatory },
+    134: { since: -18, due: 12, done: 2, opened: -3 },
+    102: { since: -20, done: 1, opened: -6 },
+    121: { since: -40 },
+    125: { since: -7, done: 2, opened: -5, ...chosen },
+    113: { since: -11, completionPercentage: 35, opened: -8, ...chosen },
+    124: { since: -6, due: 18, done: 1, opened: -4 },
+    126: { since: -22 },
+    // Sessions to come
+    104: { since: -4 },
+    122: { since: -3 },
+    132: { since: -5 },
+    105: { since: -8, due: 14, batchId: 1051 },
+    139: { since: -10, batchId: 1391, ...chosen },
+    138: { since: -1, batchId: 1381, isInWaitlist: true, ...chosen },
+    128: { since: -14, due: 16 },
+    // Completed, but for one missed session
+    106: { since: -60, completed: -58, ...mandatory },
+    109: { since: -55, completed: -47, ...mandatory },
+    116: { since: -55, completed: -41 },
+    111: { since: -38, completed: -30, ...chosen },
+    110: { since: -45, completed: -27, batchId: 1101, isAttended: true, ...mandatory },
+    129: { since: -28, completed: -19 },
+    114: { since: -17, completed: -9, isAttended: true },
+    133: { since: -24 },
+  },
+  mateo: {
+    102: { since: -5 },
+    103: { since: -2, due: 21, ...mandatory },
+    119: { since: -30, due: -2, done: 1, opened: -12, ...mandatory },
+    140: { since: -16, done: 1, opened: -3, ...chosen },
+    122: { since: -3 },
+    138: { since: -12, batchId: 1381 },
+    123: { since: -50, completed: -44 },
+  },
+  tara: {
+    119: { since: -30, completed: -28, ...mandatory },
+    122: { since: -3 },
+  },
+};
+
+/** Who is enrolled in what, and the activities that each has done there. */
+export function makeProgress(activities: Activity[]) {
+  const enrolments: Enrolment[] = [];
+  const usages: Usage[] = [];
+  const dayOf = (days?: number) => (days === undefined ? undefined : inDays(days));
+
+  for (const [userName, modules] of Object.entries(stories)) {
+    const userId = UserIds[userName as keyof typeof UserIds];
+    for (const [id, { since, due, opened, completed, done = 0, ...rest }] of Object.entries(modules)) {
+      const inModule = activities.filter(({ moduleId }) => moduleId === Number(id));
+      const doneIds = inModule
+        .filter(
+          ({ contentLanguage, activityOrder }) =>
+            contentLanguage === 'en' && (completed || activityOrder <= done),
+        )
+        .map(({ activityId }) => activityId);
+      for (const activityId of doneIds)
+        usages.push({ analyticsId: usages.length + 1, userId, activityId, isCompleted: true });
+      enrolments.push({
+        userId,
+        moduleId: Number(id),
+        enrollmentType: EnrolledBy.PUSH,
+        isMandatory: false,
+        enrolledOn: inDays(since),
+        completionDueDate: dayOf(due),
+        lastAccessedOn: dayOf(opened ?? completed),
+        completedOn: dayOf(completed),
+        completionPercentage: completed ? 100 : progressThrough(inModule, doneIds),
+        ...rest,
+      });
+    }
+  }
+  return { enrolments, usages };
+}

@@ -1,0 +1,56 @@
+import type { LearnerModuleJson } from '@/models/module/ModuleJson';
+
+import { batchInfo, seatOf, type Batch } from './batches';
+import type { Records } from './makeRecords';
+import { moduleAnswer, ModuleTypes, States, type Module } from './modules';
+import type { User } from './users';
+
+export const EnrolledBy = { PUSH: 1, SELF: 2 } as const;
+
+/** One learner's place in one module, in the server's field names. */
+export interface Enrolment {
+  userId: number;
+  moduleId: number;
+  enrollmentType: number;
+  enrolledOn: string;
+  isMandatory: boolean;
+  completionPercentage: number;
+  completionDueDate?: string;
+  lastAccessedOn?: string;
+  completedOn?: string;
+  /** Of a classroom module. */
+  batchId?: number;
+  isInWaitlist?: boolean;
+  /** Of a classroom or live module. */
+  isAttended?: boolean;
+}
+
+export type LearnerModule = Module & Enrolment & { batch?: Batch };
+
+/** The modules that a user is enrolled in, each with the user's own progress. */
+export function learnerModules({ modules, enrolments, batches }: Records, { userId }: User): LearnerModule[] {
+  const modulesById = new Map(modules.map((module) => [module.moduleId, module]));
+  return enrolments
+    .filter((entry) => entry.userId === userId)
+    .flatMap((entry) => {
+      const module = modulesById.get(entry.moduleId);
+      const batch = entry.batchId ? batches.find(({ batchId }) => batchId === entry.batchId) : undefined;
+      return module ? { ...module, ...entry, batch } : [];
+    });
+}
+
+/** A session that has been held is no longer to do, whether the learner came or not. */
+export const isHeld = ({ moduleType, state, batch }: Module & { batch?: Batch }) =>
+  moduleType === ModuleTypes.LIVE ? state !== States.DRAFT : batch?.batchStatus === States.COMPLETED;
+
+export function learnerModuleAnswer({ batch, ...module }: LearnerModule) {
+  const seat = batch && seatOf(module, batch);
+  return {
+    ...moduleAnswer(module),
+    isEnrolledAlready: true,
+    isCompleted: module.completedOn !== undefined,
+    batchInfo: batch && batchInfo(batch),
+    audienceMeta: seat?.metaInfo,
+    participationLog: seat?.participationLog,
+  } satisfies LearnerModuleJson;
+}

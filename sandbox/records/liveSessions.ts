@@ -1,0 +1,31 @@
+import { classroomChannel, ONLINE } from './batches';
+import type { Records } from './makeRecords';
+import { ModuleTypes, States, type Module } from './modules';
+import { Providers } from './partners';
+
+const EntityTypes = { CLASSROOM: 1, LIVE_MODULE: 2 } as const;
+
+/** The classic live class knows a session by its lesson, and its learners as one batch. */
+export function classicSession({ moduleId, skillId, lessonId, metaInformation }: Module) {
+  if (!lessonId || metaInformation.moduleCourseType !== Providers.CLASSIC_LIVE) return;
+  return { batchId: moduleId, lessonId, courseId: skillId, liveSessionId: lessonId };
+}
+
+/** A module's session with the newer provider: of a classroom module, the first of its online batch. */
+export function providerSession({ batches }: Records, module: Module) {
+  const { moduleId, moduleType, name: sessionName, metaInformation } = module;
+  if (metaInformation.moduleCourseType === Providers.LIVE_V2)
+    return { sessionId: `session-${moduleId}`, entityType: EntityTypes.LIVE_MODULE, sessionName };
+  if (moduleType !== ModuleTypes.CLASSROOM) return;
+  const online = batches.find(
+    (batch) =>
+      batch.moduleId === moduleId && batch.meta.venue === ONLINE && batch.batchStatus !== States.COMPLETED,
+  );
+  return (
+    online && {
+      sessionId: classroomChannel(online.batchId, 0),
+      entityType: EntityTypes.CLASSROOM,
+      sessionName,
+    }
+  );
+}

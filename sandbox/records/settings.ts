@@ -1,0 +1,85 @@
+import { OWN_ADDRESS } from '../server/ownAddress';
+import { makeEntitlements } from './entitlements';
+
+export const SettingIds = {
+  DISALLOW_STUDENTS_CHANGING_PASSWORD: 3,
+  DISALLOW_STUDENTS_CHANGING_PROFILE: 4,
+  LEADERBOARD_CONFIGURATION: 18,
+  WEBHOOKS: 21,
+  PASSWORD_COMPLEXITY: 27,
+  SELF_SERVICE_ENABLED: 30,
+  CLIENT_ENTITLEMENTS: 33,
+  LANDING_PAGE_WIDGET_CONFIGURATION: 34,
+  MODULE_CERTIFICATE_PREFERENCES: 38,
+  SECURITY_SETTINGS: 41,
+  SYSTEM_CONFIGURATION: 42,
+  MODULES_CONFIGURATION: 44,
+  LEARNING_WALLET_CONFIGURATION: 46,
+  SKILL_SCORE_CONFIGURATION: 47,
+} as const;
+
+/** The organisation's settings by id. Some features are on as soon as their setting has any value. */
+export const makeSettings = (): Record<number, unknown> => ({
+  [SettingIds.DISALLOW_STUDENTS_CHANGING_PASSWORD]: false,
+  [SettingIds.DISALLOW_STUDENTS_CHANGING_PROFILE]: false,
+  [SettingIds.LEADERBOARD_CONFIGURATION]: {
+    leaderboardFields: [{ fieldId: 7, displayed: true }],
+    toDisableLeaderboardView: false,
+  },
+  [SettingIds.WEBHOOKS]: { moduleBeforeEnrolEvent: `${OWN_ADDRESS}/webhooks/beforeEnrol` },
+  [SettingIds.PASSWORD_COMPLEXITY]: '^.{8,}$',
+  [SettingIds.SELF_SERVICE_ENABLED]: true,
+  [SettingIds.CLIENT_ENTITLEMENTS]: makeEntitlements(),
+  [SettingIds.LANDING_PAGE_WIDGET_CONFIGURATION]: {
+    learnerLandingPage: {
+      default: {
+        widgets: [
+          {
+            componentId: 'learningProgressIndicator',
+            isModuleAnalyticsEnabled: true,
+            isCurrentUserRankEnabled: true,
+            isSkillAnalyticsEnabled: false,
+            isLearnerAnalyticsEnabled: false,
+            isCertificateEarnedEnabled: true,
+          },
+        ],
+        banners: [
+          {
+            bannerId: 501,
+            bannerOrder: 1,
+            mobileImageUrl: `${OWN_ADDRESS}/img/banner.png`,
+            mobileText: 'Safety week',
+            actionConfig: { searchString: 'safety' },
+          },
+        ],
+      },
+    },
+  },
+  [SettingIds.MODULE_CERTIFICATE_PREFERENCES]: [{ moduleType: 1, preferredCertificateDesignIds: [1] }],
+  [SettingIds.SECURITY_SETTINGS]: { forceRelogin: false, isPasswordSalted: false },
+  [SettingIds.SYSTEM_CONFIGURATION]: {
+    approvalWorkflowConfiguration: { isEnabled: true },
+    kpiConfiguration: { noOfTimesLearnerSkipCoaching: -1 },
+    contestsConfiguration: { enabled: false, contestsWebUrl: `${OWN_ADDRESS}/contest/` },
+    clientDefaults: { capturePreferredLanguage: false },
+    smsProviderConfiguration: { otpConfig: { otpLength: 4 } },
+    peopleEvaluationConfiguration: { surveysEnabled: false, skillBasedAssessmentsEnabled: false },
+    clientProducts: [],
+    userCertificateConfiguration: { defaultIssuingAuthority: 'Acme Academy' },
+  },
+  [SettingIds.MODULES_CONFIGURATION]: {
+    liveModuleConfig: { enabled: true },
+    artifactModuleConfig: { enabled: false },
+  },
+  [SettingIds.LEARNING_WALLET_CONFIGURATION]: { enabled: false, currencyConfiguration: {} },
+  [SettingIds.SKILL_SCORE_CONFIGURATION]: { skillCategoryIds: [] },
+});
+
+/** Every value travels as text: a text as it is, anything else as JSON. */
+export const settingsAnswer = (settings: Record<number, unknown>) =>
+  Object.entries(settings)
+    .filter(([, value]) => value !== undefined)
+    .map(([id, value]) => ({
+      settingId: Number(id),
+      settingValue: typeof value === 'string' ? value : JSON.stringify(value),
+    }));

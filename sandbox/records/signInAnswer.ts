@@ -1,0 +1,61 @@
+import type { Records } from './makeRecords';
+import { microServiceAddresses } from './microServices';
+import type { Session } from './sessions';
+import { settingsAnswer } from './settings';
+import { terminologyAnswer } from './terminology';
+import type { User } from './users';
+
+/** The user-defined field that every user has a value for. */
+const EMPLOYEE_BAND = 7;
+
+export const signInAnswer = (records: Records, { user, accessToken, refreshToken }: Session) => ({
+  authResult: true,
+  authFailureReasonCode: 0,
+  accessToken,
+  refreshToken,
+  isDefaultPasswordChangeFlow: false,
+  intermediateToken: '',
+  passwordResetData: '',
+  passwordComplexityRules: [],
+  passwordRegex: '',
+  availableAdditionalAuthSteps: [],
+  initialPasswordSetup: 0,
+  additionalAuthStep: 0,
+  isUserOnboarded: true,
+  metaInformation: { employee_band: String(user.employeeBand) },
+  organizationalMetaDataFields: [{ fieldId: EMPLOYEE_BAND, fieldValue: String(user.employeeBand) }],
+  msvcConfig: microServiceAddresses,
+  terminologyInfoString: terminologyAnswer(records.organisation.terminology),
+  userSearchWidgetConfigString: '[]',
+  authenticatedUser: authenticatedUser(records, user),
+});
+
+const authenticatedUser = ({ organisation, users }: Records, user: User) => ({
+  userId: user.userId,
+  userName: user.userName,
+  firstName: user.firstName,
+  lastName: user.lastName,
+  email: user.email,
+  mobileNumber: user.mobileNumber,
+  roleName: user.roleName,
+  organizationName: organisation.name,
+  userImage: user.userImage,
+  organizationMetaFieldValue: '',
+  contexts: JSON.stringify(user.contexts),
+  clientSegment: organisation.clientSegment,
+  dbPointer: organisation.dbPointer,
+  isAssignedSkills: true,
+  hasReportees: users.some(({ managerId }) => managerId === user.userId),
+  pendingSurveys: [],
+  userStatus: 1,
+  walletBalance: user.walletBalance.toFixed(2),
+  userProfileUrlInfo: {},
+  targetAudienceForBanners: [
+    { contextId: 501, udfAssociations: [{ fieldId: EMPLOYEE_BAND, listItemId: 12 }] },
+  ],
+  createdOn: '2024-03-05T10:00:00Z',
+  userPreferredLanguage: user.userPreferredLanguage,
+  restrictedAdminConfiguration: [],
+  productPermissions: [],
+  applicationSettings: settingsAnswer(organisation.settings),
+});

@@ -1,0 +1,93 @@
+import type { Context } from 'hono';
+
+import { ModuleTypes } from '../records/modules';
+import { requireToken } from '../server/access';
+import { jsonBody, refuse } from '../server/failures';
+import { moduleOf, reporteesOf } from '../server/lookUps';
+import { routeGroup, type SandboxEnv } from '../server/routeGroup';
+
+const WORKFLOWS = '/svc/approver-workflow/api/workflows';
+const ENTITY = `${WORKFLOWS}/entity/:id/entityType/:kind`;
+const WORKFLOW_ID = 1;
+
+const entityTypes: Record<number, string> = {
+  [ModuleTypes.SELFPACED]: 'SELF_PACED_MODULE',
+  [ModuleTypes.MOOC]: 'MOOC_MODULE',
+  [ModuleTypes.CLASSROOM]: 'ILT',
+};
+
+interface RaiseRequest {
+  workflowId: number;
+  userIds: number[];
+  entityId: number;
+  entityType: string;
+  batchId: number;
+}
+
+/** What is asked before an enrolment: the organisation's webhook, then its approval workflow. */
+export const enrolmentGates = routeGroup();
+
+enrolmentGates.get('/webhooks/beforeEnrol/:id/:batchId', requireToken, (c) => {
+  const { moduleId, refusal } = moduleOf(c, c.req.param('id'));
+  checkBatch(c, moduleId, Number(c.req.param('batchId')));
+  return c.json({ proceedToEnrol: !refusal, reasonText: refusal ?? '' });
+});
+
+enrolmentGates.get(`${ENTITY}/entity-mappings`, (c) => {
+  const { needsApproval } = entityOf(c, c.req.param('id'), c.req.param('kind'));
+  return c.json({ workflowId: WORKFLOW_ID, status: needsApproval ? 'ACTIVE' : 'IN_ACTIVE' });
+});
+
+enrolmentGates.post(`${ENTITY}/raise-request`, async (c) => {
+  const { user } = c.var;
+  const request = await readRequest(c, [user.userId]);
+  if (request.moduleId !== entityOf(c, c.req.param('id'), c.req.param('kind')).moduleId)
+    refuse(400, 'The path and the body name different modules.');
+  // Somebody without a manager has nobody to ask.
+  return c.json(user.managerId ? raise(c, user.userId, request) : 'BYPASSED_REQUEST');
+});
+
+enrolmentGates.post(`${WORKFLOWS}/bulk/raise-request`, async (c) => {
+  const request = await readRequest(
+    c,
+    reporteesOf(c).map(({ userId }) => userId),
+  );
+  for (const userId of request.userIds) raise(c, userId, request);
+  return c.json(true);
+});
+
+function entityOf(c: Context<SandboxEnv>, id: unknown, kind: unknown) {
+  const module = moduleOf(c, id);
+  return kind && entityTypes[module.moduleType] === kind
+    ? module
+    : refuse(400, 'This module is of another kind.');
+}
+
+function checkBatch(c: Context<SandboxEnv>, moduleId: number, batchId: number) {
+  const isKnown = c.var.records.batches.some(
+    (batch) => batch.moduleId === moduleId && batch.batchId === batchId,
+  );
+  if (batchId !== 0 && !isKnown) refuse(404, 'This module has no such batch.');
+}
+
+async function readRequest(c: Context<SandboxEnv>, allowedUserIds: number[]) {
+  const { workflowId, userIds, entityId, entityType, batchId = 0 } = await jsonBody<RaiseRequest>(c);
+  const { moduleId, needsApproval } = entityOf(c, entityId, entityType);
+  if (!needsApproval || workflowId !== WORKFLOW_ID) refuse(400, 'This module has no such workflow.');
+  if (!Array.isArray(userIds) || !userIds.length) refuse(400, 'The userIds are missing.');
+  if (!userIds.every((id) => allowedUserIds.includes(id))) refuse(403, "You can't ask for this person.");
+  checkBatch(c, moduleId, batchId);
+  return { moduleId, batchId, userIds };
+}
+
+function raise(
+  c: Context<SandboxEnv>,
+  userId: number,
+  { moduleId, batchId }: { moduleId: number; batchId: number },
+) {
+  const { approvalRequests } = c.var.records;
+  if (approvalRequests.some((request) => request.userId === userId && request.moduleId === moduleId))
+    return 'REQUEST_ALREADY_EXISTS';
+  approvalRequests.push({ userId, moduleId, batchId, requestedById: c.var.user.userId });
+  return 'RAISED_REQUEST';
+}

@@ -1,0 +1,44 @@
+import { upgradeWebSocket } from '@hono/node-server';
+import type { Context } from 'hono';
+
+import type { BrokerFrame, ClientFrame } from '@/platform/BrokerFrames';
+
+import type { Broker } from '../server/broker';
+import { refuse } from '../server/failures';
+import { routeGroup, type SandboxEnv } from '../server/routeGroup';
+
+const UNSUPPORTED_DATA = 1003;
+
+/** The broker's socket. Like the service that it stands in for, it knows nothing of the app's sign-in. */
+export const presence = routeGroup();
+
+presence.get(
+  '/presence',
+  upgradeWebSocket((c: Context<SandboxEnv>) => {
+    const { broker } = c.var;
+    const uuid = c.req.query('uuid') || refuse(400, 'The uuid is missing.');
+    let member: ReturnType<Broker['join']> | undefined;
+    let send: (frame: BrokerFrame) => void;
+
+    function obey(frame: ClientFrame) {
+      if (frame.type === 'subscribe') member?.subscribe(frame.channels, { withPresence: frame.withPresence });
+      else if (frame.type === 'publish') member?.publish(frame.channel, frame.message);
+      else send({ type: 'occupants', id: frame.id, occupants: broker.hereNow(frame.channels) });
+    }
+
+    return {
+      onOpen(_, socket) {
+        send = (frame) => socket.send(JSON.stringify(frame));
+        member = broker.join(uuid, send);
+      },
+      onMessage({ data }, socket) {
+        try {
+          obey(JSON.parse(String(data)));
+        } catch {
+          socket.close(UNSUPPORTED_DATA, 'The broker cannot read this frame.');
+        }
+      },
+      onClose: () => member?.leave(),
+    };
+  }),
+);

@@ -1,0 +1,100 @@
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { setTimeout as sleep } from 'node:timers/promises';
+
+import { multiplyCatalogue } from '../records/catalogue/multiplyCatalogue';
+import { SettingIds } from '../records/settings';
+import type { TermName } from '../records/terminology';
+import { findUser, type User } from '../records/users';
+import { SESSION_ENDED } from './access';
+import { makeLiveOrders } from './liveOrders';
+import type { PathMatch } from './requestLog';
+import type { SandboxState } from './routeGroup';
+import { dropConnection, type StandingOrder } from './standingOrders';
+
+type Json = Record<string, unknown>;
+
+/** An order holds for the next answer only, unless `times` says otherwise (`Infinity`: until `repair`). */
+interface Repeat {
+  times?: number;
+}
+
+interface Failure extends Repeat {
+  message?: string;
+  errorCode?: number | string;
+}
+
+const isGroup = (value: unknown): value is Json =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Groups are merged member by member; anything else is replaced. */
+function merged(present: unknown, changes: unknown): unknown {
+  if (!isGroup(present) || !isGroup(changes)) return changes;
+  const changed = Object.entries(changes).map(([key, value]) => [key, merged(present[key], value)]);
+  return { ...present, ...Object.fromEntries(changed) };
+}
+
+/** What a test can tell the sandbox. The app learns of a changed organisation at its next sign-in. */
+export function makeOrders(state: SandboxState) {
+  const order = (path: PathMatch, { times = 1 }: Repeat, answer: StandingOrder['answer']) =>
+    void state.standingOrders.push({ path, times, answer });
+
+  function fail(path: PathMatch, status: ContentfulStatusCode = 500, failure: Failure = {}) {
+    const { message = 'The server could not answer.', errorCode } = failure;
+    order(path, failure, async (c) => c.json({ message, errorCode }, status));
+  }
+
+  /** Merges into a setting that is a group, replaces any other; `undefined` takes it away. */
+  function changeSetting(settingId: number, changes: unknown) {
+    const { settings } = state.records.organisation;
+    settings[settingId] = merged(settings[settingId], changes);
+  }
+
+  return {
+    fail,
+    unauthorized: (path: PathMatch, repeat: Repeat = {}) =>
+      fail(path, 401, { message: SESSION_ENDED, ...repeat }),
+    delay: (path: PathMatch, milliseconds: number, repeat: Repeat = {}) =>
+      order(path, repeat, (_, next) => sleep(milliseconds, undefined, { ref: false }).then(next)),
+    breakJson: (path: PathMatch, repeat: Repeat = {}) =>
+      order(path, repeat, async (c) => c.body('{"cut": ["sho', 200, { 'Content-Type': 'application/json' })),
+    dropConnection: (path: PathMatch, repeat: Repeat = {}) =>
+      order(path, repeat, async (c) => dropConnection(c)),
+    answerWith: (path: PathMatch, body: unknown, repeat: Repeat = {}) =>
+      order(path, repeat, async (c) => c.json(body)),
+    /** Takes back all of the orders above. */
+    repair: () => void state.standingOrders.splice(0),
+
+    /** Every access token is refused from now on; the refresh tokens stay good. */
+    expireSessions() {
+      for (const session of state.records.sessions)
+        if (session.state === 'running') session.state = 'expired';
+    },
+
+    ...makeLiveOrders(state),
+    /** For long lists and measurements. */
+    multiplyCatalogue: (total = 2000) => multiplyCatalogue(state.records, total),
+
+    changeSetting,
+    changeEntitlements: (appEntitlements: Json, webEntitlements: Json = {}) =>
+      changeSetting(SettingIds.CLIENT_ENTITLEMENTS, { appEntitlements, webEntitlements }),
+    changeTerm(term: TermName, singular: string, plural: string, language = 'en') {
+      const { terminology } = state.records.organisation;
+      terminology[language] = { ...terminology[language], [term]: [singular, plural] };
+    },
+    /** Raises a layer's version, with these texts changed. The app notices when it next loads the language. */
+    publishLanguageLayer(layer: 'common' | 'client', language: string, changes: Json = {}) {
+      const layers = state.records.languageLayers[layer];
+      const { version, texts } = layers[language] ?? { version: 0, texts: {} };
+      layers[language] = { version: version + 1, texts: merged(texts, changes) as Json };
+    },
+    changeUser(userName: string, changes: Partial<User>) {
+      const user = findUser(state.records.users, userName);
+      if (!user) throw new Error(`The sandbox has no user "${userName}".`);
+      Object.assign(user, changes);
+    },
+    /** Replaces the published file by one that lists these templates under one db pointer. */
+    setModularList(allowedApis: string[], dbPointer = state.records.organisation.dbPointer) {
+      state.records.modularApis = { [dbPointer]: { allowedApis } };
+    },
+  };
+}

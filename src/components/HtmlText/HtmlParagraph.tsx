@@ -1,0 +1,110 @@
+import { use } from 'react';
+import type { LayoutChangeEvent, TextStyle } from 'react-native';
+
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { AppText } from '@/components/text/AppText';
+import { copyURL, linkStyle } from '@/components/text/linkActions';
+import { isRTL, textEnd, textStart } from '@/platform/direction';
+import { boldFallback } from '@/platform/fontStack';
+import { raisedText } from '@/platform/raisedText';
+import { readableOn } from '@/theme/colors';
+import { FontFamily } from '@/theme/fonts';
+
+import type { Layout, Marks, Run } from './htmlBlocks';
+import { HtmlLook } from './HtmlLook';
+import { htmlShades } from './htmlShades';
+import { openHtmlLink } from './openHtmlLink';
+import { useBodyText } from './useBodyText';
+
+interface Props extends Layout {
+  runs: Run[];
+  numberOfLines?: number;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+const LINE_HEIGHT = 1.4;
+const SCRIPT_SCALE = 0.75;
+const CODE_SCALE = 0.9;
+
+/** One native text. Its lines are as high as its largest letters need. */
+export function HtmlParagraph({ runs, align, direction, role, numberOfLines, onLayout }: Props) {
+  const { textStyle, faceFor } = use(HtmlLook);
+  const { type, size, allowFontScaling } = useBodyText();
+  const fontSize = size * runs.reduce((largest, run) => Math.max(largest, run.scale ?? 1), 0);
+  const shared = { type, allowFontScaling, lineHeight: fontSize * LINE_HEIGHT, trimSpaces: false };
+  const side = sideOf({ align, direction });
+
+  return (
+    <AppText
+      {...shared}
+      role={role === 'heading' ? 'heading' : undefined}
+      numberOfLines={numberOfLines}
+      onLayout={onLayout}
+      style={[
+        textStyle,
+        { fontSize },
+        side && alignments[side],
+        direction && { writingDirection: direction },
+      ]}
+    >
+      {runs.map(({ text, ...marks }, index) => {
+        const { href } = marks;
+        if (fontSize === size && !Object.values(marks).some(Boolean)) return text;
+        return (
+          <AppText
+            key={index}
+            {...shared}
+            style={[
+              href !== undefined && linkStyle,
+              marks.code && styles.code,
+              marks.code && role !== 'preformatted' && styles.codeInText,
+              marks.bold && boldFallback,
+              styleOf(marks, size, faceFor),
+            ]}
+            onPress={href ? () => void openHtmlLink(href) : undefined}
+            onLongPress={href ? () => void copyURL(href) : undefined}
+          >
+            {text}
+          </AppText>
+        );
+      })}
+    </AppText>
+  );
+}
+
+/** An author's left and right as start and end, which is how the app lays things out. */
+export function sideOf({ align, direction }: Layout) {
+  if (align !== 'left' && align !== 'right') return align;
+  const readsFromRight = direction ? direction === 'rtl' : isRTL();
+  return (align === 'right') === readsFromRight ? 'start' : 'end';
+}
+
+const alignments = {
+  start: textStart,
+  end: textEnd,
+  center: { textAlign: 'center' },
+  justify: { textAlign: 'justify' },
+} as const;
+
+function styleOf(marks: Marks, size: number, faceFor: HtmlLook['faceFor']): TextStyle {
+  const { bold = false, family, background, script, code } = marks;
+  const style: TextStyle = {
+    fontSize: size * (marks.scale ?? 1) * (script ? SCRIPT_SCALE : code ? CODE_SCALE : 1),
+  };
+
+  const face = (family && faceFor?.(family, bold)) || (bold && FontFamily.BOLD);
+  if (face && !code) style.fontFamily = face;
+  if (marks.italic) style.fontStyle = 'italic';
+  if (marks.underline) style.textDecorationLine = 'underline';
+  if (marks.strike) style.textDecorationLine = marks.underline ? 'underline line-through' : 'line-through';
+  if (background) style.backgroundColor = background;
+
+  const color = marks.color ?? (background && !marks.href && readableOn(background));
+  if (color) style.color = color;
+  return script ? { ...style, ...raisedText(script) } : style;
+}
+
+const styles = AppStyleSheet.create({
+  code: { ios: { fontFamily: 'Menlo' }, android: { fontFamily: 'monospace' } },
+  codeInText: { backgroundColor: htmlShades.fill },
+});

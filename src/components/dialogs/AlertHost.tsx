@@ -1,0 +1,72 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+import type { AlertContent } from '@/platform/alertContent';
+import { showNativeAlert } from '@/platform/nativeAlert';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+import { AlertCard, alertBoxStyle } from './AlertCard';
+import { receiveAlerts } from './alertQueue';
+import { ModalBox, type ModalHandle } from './ModalBox';
+
+/** Shows the alerts of `AppAlert`, one after the other. Stands once, at the root. */
+export function AlertHost() {
+  const [{ answered, alerts }, setQueue] = useState({ answered: 0, alerts: [] as AlertContent[] });
+  const [alert] = alerts;
+
+  useEffect(
+    () => receiveAlerts((next) => setQueue((queue) => ({ ...queue, alerts: [...queue.alerts, next] }))),
+    [],
+  );
+
+  // By number, so that an alert that reports its end twice doesn't take the next one with it.
+  const showNext = useCallback(
+    () =>
+      setQueue((queue) =>
+        queue.answered === answered ? { answered: answered + 1, alerts: queue.alerts.slice(1) } : queue,
+      ),
+    [answered],
+  );
+
+  useEffect(() => {
+    if (alert) showNativeAlert?.(alert, showNext);
+  }, [alert, showNext]);
+
+  return alert && !showNativeAlert ? <DrawnAlert key={answered} alert={alert} onClosed={showNext} /> : null;
+}
+
+function DrawnAlert({ alert, onClosed }: { alert: AlertContent; onClosed: () => void }) {
+  const box = useRef<ModalHandle>(null);
+  const isAnswered = useRef(false);
+
+  const answerWith = (handler?: () => void) => {
+    if (isAnswered.current) return;
+    isAnswered.current = true;
+    box.current?.close();
+    handler?.();
+  };
+
+  return (
+    <ModalBox
+      ref={box}
+      isOpen
+      testID="appAlert"
+      accessibilityLabel={alert.title || alert.message}
+      style={alertBoxStyle}
+      backButtonClose={alert.isCancelable}
+      backdropPressToClose={alert.isCancelable}
+      onClosed={() => {
+        onClosed();
+        answerWith(alert.onDismiss);
+      }}
+    >
+      <AlertCard
+        title={alert.title}
+        message={alert.message}
+        // The positive button stands at the end, under the thumb.
+        buttons={[...alert.buttons].reverse()}
+        buttonColor={CurrentTheme.Theme.PRIMARYCOLOR}
+        onChoose={(button) => answerWith(button.onPress)}
+      />
+    </ModalBox>
+  );
+}

@@ -1,0 +1,56 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import type { AlertOptions } from '@/core/services';
+import { pressBack } from '@/platform/backHandlers';
+
+import { AlertHost } from './AlertHost';
+import { AppAlert } from './AppAlert';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+/** Each timer starts the next step of closing only once React has drawn the last. */
+const settle = () => [1, 2, 3].forEach(() => act(() => jest.advanceTimersByTime(400)));
+
+test.each<[AlertOptions, string[]]>([
+  [{}, ['Ok cancel']],
+  [{ positiveText: '  ', neutralText: '' }, ['Ok cancel']],
+  [{ neutralText: 'Later' }, ['Later undefined']],
+  [{ positiveText: 'Yes', negativeText: ' ' }, ['Yes default']],
+  [
+    { neutralText: 'Later', negativeText: 'No', positiveText: 'Yes' },
+    ['Yes default', 'No cancel', 'Later undefined'],
+  ],
+])('the buttons of %j are %j', (options, expected) => {
+  expect(AppAlert.getAlertConfiguration(options).map(({ text, style }) => `${text} ${style}`)).toEqual(
+    expected,
+  );
+});
+
+test('alerts wait for their turn, also one raised before the host stood, and each is answered once', () => {
+  const onPositive = jest.fn();
+  const onDismiss = jest.fn();
+  AppAlert.show({ message: 'first', positiveText: 'Yes', onPositive, onDismiss });
+  render(<AlertHost />);
+  act(() => AppAlert.show({ message: 'second' }));
+  settle();
+  expect(screen.queryByText('second')).toBeNull();
+
+  fireEvent.press(screen.getByText('Yes'));
+  fireEvent.press(screen.getByText('Yes'));
+  settle();
+  expect(onPositive).toHaveBeenCalledTimes(1);
+  expect(onDismiss).not.toHaveBeenCalled();
+  expect(screen.queryByText('first')).toBeNull();
+  expect(screen.getByText('second')).toBeTruthy();
+});
+
+test.each([true, false])('back dismisses an alert only if it is cancelable: %s', (isCancelable) => {
+  const onDismiss = jest.fn();
+  render(<AlertHost />);
+  act(() => AppAlert.show({ message: 'Sure?', isCancelable, onDismiss }));
+  act(() => void pressBack());
+  settle();
+  expect(screen.queryByText('Sure?') === null).toBe(isCancelable);
+  expect(onDismiss).toHaveBeenCalledTimes(isCancelable ? 1 : 0);
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { AppButton } from '@/components/buttons/AppButton';
+import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
+import type { TextType } from '@/components/text/AppText';
+import { hitSlopFor } from '@/components/touch/hitSlopFor';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+interface Choice {
+  title?: string;
+  onPress?: () => void;
+}
+
+interface Props {
+  negative: Choice;
+  positive: Choice;
+  textType: TextType;
+}
+
+const HEIGHT = 36;
+
+/** The foot of a confirmation: an outlined "no", then a filled "yes". Long titles get a line each. */
+export function ChoiceButtons({ negative, positive, textType }: Props) {
+  const shared = {
+    buttonNeutral: true,
+    textType,
+    numberOfLines: 2,
+    hitSlop: hitSlopFor(TOUCH_TARGET, HEIGHT),
+  };
+  return (
+    <View style={styles.row}>
+      <AppButton
+        {...shared}
+        {...negative}
+        containerStyle={[styles.button, styles.outlined]}
+        textStyle={styles.outlinedText}
+      />
+      <AppButton {...shared} {...positive} containerStyle={styles.button} />
+    </View>
+  );
+}
+
+const { PRIMARYCOLOR, TRANSPARENT } = CurrentTheme.Theme;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
+  button: { flexGrow: 1, minWidth: '46%', maxWidth: '100%', minHeight: HEIGHT },
+  outlined: { backgroundColor: TRANSPARENT, borderWidth: 1, borderColor: PRIMARYCOLOR },
+  outlinedText: { color: PRIMARYCOLOR },
+});

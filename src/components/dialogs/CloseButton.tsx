@@ -1,0 +1,30 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import { Glyph, type GlyphProps } from '@/components/images/Glyph';
+import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
+import { AppTouchable } from '@/components/touch/AppTouchable';
+import { texts } from '@/language/texts';
+import { AppImages } from '@/theme/AppImages';
+
+interface Props extends Partial<Pick<GlyphProps, 'name' | 'size' | 'color'>> {
+  style?: StyleProp<ViewStyle>;
+  onPress: () => void;
+}
+
+/** The cross in the corner of a dialogue. */
+export function CloseButton({ name = AppImages.cancelSVG, style, onPress, ...glyph }: Props) {
+  return (
+    <AppTouchable
+      borderLessRipple
+      aria-label={texts().common.closeText}
+      style={[styles.area, style]}
+      onPress={() => onPress()}
+    >
+      <Glyph name={name} {...glyph} />
+    </AppTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
+});

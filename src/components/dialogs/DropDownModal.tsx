@@ -1,0 +1,127 @@
+import { memo, type ReactNode, useRef } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Glyph } from '@/components/images/Glyph';
+import { AppText } from '@/components/text/AppText';
+import { AppTouchable } from '@/components/touch/AppTouchable';
+import { AppImages } from '@/theme/AppImages';
+import { addAlphaToColor } from '@/theme/colors';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+import { ModalBox, type ModalRef } from './ModalBox';
+import { modalShadow } from './modalShadow';
+import { useIsAtTop } from './useIsAtTop';
+
+export interface DropDownModalProps<Item> {
+  modalRef: ModalRef;
+  data: readonly Item[];
+  /** The list neither closes nor moves its tick by itself: do both here. */
+  onItemSelect: (item: Item, index: number) => void;
+  activeIndex?: number;
+  activeId?: string | number;
+  /** The fields of an item that hold its text and its id: "display" and "id" unless told otherwise. */
+  displayValueKey?: keyof Item;
+  idValueKey?: keyof Item;
+  modalStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  backdropColor?: string;
+  backdropContent?: ReactNode;
+  onClosed?: () => void;
+}
+
+const ROW_HEIGHT = 48;
+
+function DropDown<Item extends object>({
+  modalRef,
+  data,
+  onItemSelect,
+  activeIndex,
+  activeId = -1,
+  displayValueKey = 'display' as keyof Item,
+  idValueKey = 'id' as keyof Item,
+  modalStyle,
+  textStyle,
+  backdropColor = Theme.WHITE,
+  backdropContent,
+  onClosed,
+}: DropDownModalProps<Item>) {
+  const list = useRef<ScrollView>(null);
+  const { isAtTop, scrollProps, reset } = useIsAtTop();
+  const isChosen = (item: Item, index: number) => index === activeIndex || item[idValueKey] === activeId;
+  const chosenIndex = data.findIndex(isChosen);
+
+  const showChosenRow = (listHeight: number) => {
+    const rowMiddle = (chosenIndex + 0.5) * ROW_HEIGHT;
+    if (rowMiddle + ROW_HEIGHT / 2 > listHeight)
+      list.current?.scrollTo({ y: rowMiddle - listHeight / 2, animated: false });
+  };
+
+  return (
+    <ModalBox
+      ref={modalRef}
+      swipeToClose={isAtTop}
+      backdropColor={backdropColor}
+      backdropOpacity={0.3}
+      backdropContent={backdropContent}
+      style={[styles.box, modalStyle]}
+      onClosed={() => {
+        reset();
+        onClosed?.();
+      }}
+    >
+      <ScrollView
+        ref={list}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        onLayout={(event) => showChosenRow(event.nativeEvent.layout.height)}
+        {...scrollProps}
+      >
+        {data.map((item, index) => (
+          <Row
+            key={index}
+            text={String(item[displayValueKey] ?? '')}
+            isChosen={isChosen(item, index)}
+            textStyle={textStyle}
+            onPress={() => onItemSelect(item, index)}
+          />
+        ))}
+      </ScrollView>
+    </ModalBox>
+  );
+}
+
+/** A list of options in the middle of the screen, the chosen one ticked. */
+export const DropDownModal = memo(DropDown) as typeof DropDown;
+
+interface RowProps {
+  text: string;
+  isChosen: boolean;
+  textStyle: StyleProp<TextStyle>;
+  onPress: () => void;
+}
+
+function Row({ text, isChosen, textStyle, onPress }: RowProps) {
+  return (
+    <AppTouchable
+      role="radio"
+      aria-checked={isChosen}
+      style={[styles.row, isChosen && styles.chosenRow]}
+      onPress={onPress}
+    >
+      <AppText numberOfLines={1} style={[styles.text, isChosen && styles.chosenText, textStyle]}>
+        {text}
+      </AppText>
+      {isChosen && <Glyph name={AppImages.tickSVG2} color={Theme.COMPLETED_TEXT} />}
+    </AppTouchable>
+  );
+}
+
+const { Theme } = CurrentTheme;
+
+const styles = StyleSheet.create({
+  box: { ...modalShadow(), width: '80%', maxWidth: 400, maxHeight: '80%', overflow: 'hidden' },
+  row: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
+  chosenRow: { borderRadius: 8, backgroundColor: addAlphaToColor(Theme.PRIMARYCOLOR, 0.04) },
+  text: { flex: 1, color: Theme.TEXTCOLORFOUR },
+  chosenText: { color: Theme.BLACK },
+});

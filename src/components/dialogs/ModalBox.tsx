@@ -1,0 +1,83 @@
+import { type Ref, type RefObject, useEffect, useImperativeHandle } from 'react';
+import { Modal, type ModalProps } from 'react-native';
+
+import { NoticeHost } from '@/components/notice/NoticeHost';
+import { pressBack } from '@/platform/backHandlers';
+import { useBack } from '@/platform/useBack';
+
+import { ModalStage, type ModalStageProps } from './ModalStage';
+import { useModalPhase } from './useModalPhase';
+
+export interface ModalHandle {
+  open(): void;
+  close(): void;
+}
+
+/** What `useRef<ModalHandle>(null)` gives. */
+export type ModalRef = RefObject<ModalHandle | null>;
+
+export interface ModalBoxProps extends ModalStageProps {
+  ref?: Ref<ModalHandle>;
+  /** In place of the reference: the box opens and closes as this changes. Reset it in `onClosed`. */
+  isOpen?: boolean;
+  /** On unless told otherwise. Back never reaches the screen behind an open box. */
+  backButtonClose?: boolean;
+  /** The box is gone, whoever closed it: the moment to open a picker, a share sheet or a screen. */
+  onClosed?: () => void;
+  /** What a screen reader calls the dialogue: as a rule its title. */
+  accessibilityLabel?: string;
+}
+
+const ORIENTATIONS: ModalProps['supportedOrientations'] = ['portrait', 'portrait-upside-down', 'landscape'];
+
+/**
+ * A box above everything else, on a backdrop. Its content exists only while it is open.
+ * A box that opens over another one must stand inside that one's content: iOS shows no others.
+ */
+export function ModalBox({
+  ref,
+  isOpen,
+  backButtonClose = true,
+  onClosed,
+  accessibilityLabel,
+  ...stage
+}: ModalBoxProps) {
+  const [phase, take] = useModalPhase(onClosed);
+
+  useImperativeHandle(ref, () => ({ open: () => take('open'), close: () => take('close') }), [take]);
+
+  useEffect(() => {
+    if (isOpen !== undefined) take(isOpen ? 'open' : 'close');
+  }, [isOpen, take]);
+
+  // Active before the content is drawn, so that a handler inside the content is asked first.
+  useBack(
+    () => {
+      if (backButtonClose) take('close');
+      return true;
+    },
+    phase === 'waiting' || phase === 'open',
+  );
+
+  if (phase === 'closed' || phase === 'waiting') return null;
+  return (
+    <Modal
+      visible={phase === 'open' || phase === 'fading'}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      supportedOrientations={ORIENTATIONS}
+      aria-label={accessibilityLabel}
+      onRequestClose={pressBack}
+      onDismiss={() => take('left')}
+    >
+      <ModalStage
+        {...stage}
+        isShown={phase === 'open'}
+        onDismiss={() => take('close')}
+        onFaded={() => take('faded')}
+      />
+      <NoticeHost />
+    </Modal>
+  );
+}

@@ -1,0 +1,60 @@
+import { type ImageResizeMode, type ImageStyle, type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+import { brandGlow } from './brandGlow';
+import { addressOf, Picture, type PictureSource } from './Picture';
+import { useLoadFailure } from './useLoadFailure';
+
+export interface ThumbnailImageProps {
+  source: PictureSource | undefined;
+  /** Shown whole until the picture has come; it stays when the picture is missing or fails. */
+  thumbnail?: PictureSource;
+  resizeMode?: ImageResizeMode;
+  /** Of the picture: give it its size here. */
+  style?: StyleProp<ImageStyle>;
+  /** A style with the corners of both the picture and its container. */
+  borderRadius?: StyleProp<ImageStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  backgroundColor?: string;
+  shadow?: boolean;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+/** The picture of a card or a banner: it fades in over its thumbnail, in a box that keeps its size. */
+export function ThumbnailImage({
+  source,
+  thumbnail,
+  resizeMode,
+  style,
+  borderRadius,
+  containerStyle,
+  backgroundColor = CurrentTheme.Theme.BACKGROUNDCOLOR,
+  shadow,
+  accessibilityLabel,
+  testID,
+}: ThumbnailImageProps) {
+  const { isMissing, onError } = useLoadFailure(addressOf(source));
+  return (
+    <View
+      testID={testID}
+      style={[
+        { backgroundColor },
+        shadow ? brandGlow() : { overflow: 'hidden' },
+        borderRadius,
+        containerStyle,
+      ]}
+    >
+      <Picture
+        source={isMissing ? thumbnail : source}
+        resizeMode={isMissing ? 'contain' : resizeMode}
+        placeholder={isMissing ? undefined : thumbnail}
+        placeholderResizeMode="contain"
+        style={[style, borderRadius]}
+        accessibilityLabel={accessibilityLabel}
+        onError={onError}
+      />
+    </View>
+  );
+}

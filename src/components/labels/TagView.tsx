@@ -1,0 +1,72 @@
+import { memo } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+
+import { Glyph } from '@/components/images/Glyph';
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
+import { AppText, TextType } from '@/components/text/AppText';
+import { AppTouchable } from '@/components/touch/AppTouchable';
+import { hitSlopFor } from '@/components/touch/hitSlopFor';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+import type { GlyphName } from '@/theme/IconFontGlyphMap';
+
+interface Props {
+  text: string | number;
+  textType?: TextType;
+  textStyle?: StyleProp<TextStyle>;
+  /** The chip. */
+  ctrStyle?: StyleProp<ViewStyle>;
+  icon?: GlyphName;
+  /** The colour of the icon. */
+  tintColor?: string;
+  /** A tag takes presses only when this is false; otherwise they go to the card around it. */
+  disabled?: boolean;
+  onPress?: () => void;
+}
+
+/** A chip with one line of text: a skill's name, "Compulsory", a rank. */
+export const TagView = memo(function TagView({
+  text,
+  textType = TextType.XSBOLD,
+  textStyle,
+  ctrStyle,
+  icon,
+  tintColor = Theme.WHITE,
+  disabled = true,
+  onPress,
+}: Props) {
+  const chipStyle = ctrStyle ? [styles.chip, ctrStyle] : styles.chip;
+  const content = (
+    <>
+      {icon && <Glyph name={icon} size={14} color={tintColor} />}
+      <AppText type={textType} numberOfLines={1} style={textStyle ? [styles.text, textStyle] : styles.text}>
+        {text}
+      </AppText>
+    </>
+  );
+
+  if (disabled) return <View style={chipStyle}>{content}</View>;
+  return (
+    <AppTouchable touchableNeutral hitSlop={hitSlop} style={chipStyle} onPress={onPress}>
+      {content}
+    </AppTouchable>
+  );
+});
+
+const { Theme } = CurrentTheme;
+const hitSlop = hitSlopFor(TOUCH_TARGET, 24);
+
+const styles = AppStyleSheet.create({
+  chip: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingVertical: 5,
+    paddingHorizontal: 10,
+    borderRadius: 50,
+    backgroundColor: Theme.ACCENTCOLOR,
+  },
+  text: { flexShrink: 1, color: Theme.WHITE },
+});

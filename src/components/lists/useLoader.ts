@@ -1,0 +1,51 @@
+import { useMemo, useSyncExternalStore } from 'react';
+
+import { useLatestCallback } from '@/core/base/useLatestCallback';
+
+import { type Load, type Loaded, Loader } from './Loader';
+import type { LoadFailure } from './loadFailure';
+import { LoadingState } from './LoadingState';
+
+export interface FetchOptions<T> {
+  /** All that the request depends on, as plain data. When its content changes, loading starts anew. */
+  query?: unknown;
+  /** By default an answer is empty when it is missing or an empty array. */
+  isEmpty?: (data: T) => boolean;
+}
+
+/** The functions never change: they can be bound to events once. */
+export interface FetchStatus {
+  loadingState: LoadingState;
+  /** Set with FAILED and OFFLINE_NOT_AVAILABLE. */
+  failure?: LoadFailure;
+  /** Asks again and keeps what is shown meanwhile. If that fails, it stays, and a notice offers a retry. */
+  reload: () => Promise<void>;
+  /** Asks again and goes back to FETCHING. */
+  restart: () => Promise<void>;
+}
+
+/** What `useFetch` and `usePagedList` have in common. */
+export function useLoader<T>(load: Load<T>, { query, isEmpty = isNothing }: FetchOptions<T>) {
+  const latestLoad = useLatestCallback(load);
+  const queryText = JSON.stringify(query);
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- Each query gets a loader of its own.
+  const loader = useMemo(() => new Loader(latestLoad), [latestLoad, queryText]);
+  const state = useSyncExternalStore(loader.subscribe, loader.getState);
+
+  const status: FetchStatus = {
+    loadingState: loadingStateOf(state, isEmpty),
+    failure: state.failure,
+    reload: useLatestCallback(() => loader.reload()),
+    restart: useLatestCallback(() => loader.restart()),
+  };
+  return { loader, state, status };
+}
+
+const isNothing = (data: unknown) => data == null || (Array.isArray(data) && data.length === 0);
+
+function loadingStateOf<T>({ answer, failure }: Loaded<T>, isEmpty: (data: T) => boolean) {
+  if (answer)
+    return isEmpty(answer.data) ? LoadingState.FETCHED_BUT_EMPTY : LoadingState.FETCHED_AND_AVAILABLE;
+  if (!failure) return LoadingState.FETCHING;
+  return failure === 'offline' ? LoadingState.OFFLINE_NOT_AVAILABLE : LoadingState.FAILED;
+}

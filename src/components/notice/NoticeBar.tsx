@@ -1,0 +1,100 @@
+import { use, useEffect, useState } from 'react';
+import { AccessibilityInfo, Animated, Keyboard } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
+import { AppText, TextType } from '@/components/text/AppText';
+import { AppTouchable } from '@/components/touch/AppTouchable';
+import type { Notice } from '@/core/services';
+import { readableOn } from '@/theme/colors';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+import { dismissNotice } from './showNotice';
+
+/** Leaves the tab bar, or the button at the foot of a screen, within reach. */
+const FOOTER_CLEARANCE = 64;
+
+interface Props {
+  notice: Notice;
+  /** 0 away, 1 in place. */
+  presence: Animated.Value;
+  isLeaving: boolean;
+}
+
+export function NoticeBar({ notice: { text, color = 'NEUTRALCOLOR', action }, presence, isLeaving }: Props) {
+  const safeBottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
+  const keyboardHeight = useKeyboardHeight();
+  const backgroundColor = CurrentTheme.Theme[color];
+  const textColor = { color: readableOn(backgroundColor) };
+
+  // The browser reads out an alert by itself; phones have to be told.
+  useEffect(() => AccessibilityInfo.announceForAccessibility(text), [text]);
+
+  function act() {
+    // First, so that a notice which the action shows is the one that stays.
+    dismissNotice();
+    action?.onPress?.();
+  }
+
+  return (
+    <Animated.View
+      role="alert"
+      style={[
+        styles.bar,
+        {
+          backgroundColor,
+          marginBottom: Math.max(safeBottom, keyboardHeight) + FOOTER_CLEARANCE,
+          opacity: presence,
+          transform: [{ translateY: presence.interpolate({ inputRange: [0, 1], outputRange: [12, 0] }) }],
+        },
+        !action && styles.untouchable,
+      ]}
+    >
+      <AppText style={[styles.text, textColor]}>{text}</AppText>
+      {action && (
+        <AppTouchable style={styles.action} onPress={act} disabled={isLeaving}>
+          <AppText type={TextType.BOLD} style={[styles.actionText, textColor]}>
+            {action.text}
+          </AppText>
+        </AppTouchable>
+      )}
+    </Animated.View>
+  );
+}
+
+function useKeyboardHeight() {
+  const [height, setHeight] = useState(() => (Keyboard.isVisible() && Keyboard.metrics()?.height) || 0);
+  useEffect(() => {
+    const subscriptions = [
+      Keyboard.addListener('keyboardDidShow', (event) => setHeight(event.endCoordinates.height)),
+      Keyboard.addListener('keyboardDidHide', () => setHeight(0)),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, []);
+  return height;
+}
+
+const styles = AppStyleSheet.create({
+  bar: {
+    width: '100%',
+    maxWidth: 560,
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    boxShadow: `0 4px 12px ${CurrentTheme.Theme.SHADOW2}`,
+  },
+  untouchable: { pointerEvents: 'none' },
+  text: { flex: 1, padding: 12 },
+  action: {
+    minWidth: TOUCH_TARGET,
+    minHeight: TOUCH_TARGET,
+    maxWidth: '40%',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 4,
+  },
+  actionText: { textAlign: 'center' },
+});

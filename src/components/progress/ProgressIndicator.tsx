@@ -1,0 +1,101 @@
+import { memo } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { Glyph } from '@/components/images/Glyph';
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { AppText, TextType } from '@/components/text/AppText';
+import { AppImages } from '@/theme/AppImages';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+import type { GlyphName } from '@/theme/IconFontGlyphMap';
+
+import { Arc, GlidingArc } from './Arc';
+
+/** `BAR` has no drawing. */
+export const ProgressIndicatorType = { CIRCLE: 1, BAR: 2, PIE: 3 } as const;
+export type ProgressIndicatorType = (typeof ProgressIndicatorType)[keyof typeof ProgressIndicatorType];
+
+interface Props {
+  type?: ProgressIndicatorType;
+  /** In per cent. */
+  progress: number;
+  size?: number;
+  thickness?: number;
+  filledColor?: string;
+  unfilledColor?: string;
+  showProgressValue?: boolean;
+  textSize?: TextType;
+  textColor?: string;
+  /** The mark in the ring at 100. */
+  iconSource?: GlyphName;
+  iconSize?: number;
+  iconColor?: string;
+  /** Switch it off in the rows of a list: a reused row would glide from another item's value to its own. */
+  animated?: boolean;
+  /** When false, a box in `containerStyle` stands around the indicator. */
+  renderOnlyProgress?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A percentage as a ring with the value in its centre and a tick at 100, or as a pie. */
+export const ProgressIndicator = memo(function ProgressIndicator({
+  type = ProgressIndicatorType.CIRCLE,
+  progress,
+  size = 35,
+  thickness = 3,
+  filledColor = Theme.SUCCESS,
+  unfilledColor = Theme.SILVER,
+  showProgressValue = true,
+  textSize = TextType.XXSBOLD,
+  textColor = Theme.BLACK,
+  iconSource = AppImages.tickSVG2,
+  iconSize = 22,
+  iconColor = Theme.COMPLETED_TEXT,
+  animated = true,
+  renderOnlyProgress = true,
+  containerStyle,
+}: Props) {
+  if (type === ProgressIndicatorType.BAR) return null;
+
+  // Callers divide by totals that can be 0.
+  const value = Number.isFinite(progress) ? Math.round(progress) : 0;
+  const drawnValue = Math.min(Math.max(value, 0), 100);
+  const isRing = type === ProgressIndicatorType.CIRCLE;
+  const hasTick = isRing && value === 100;
+  const hasNumber = isRing && showProgressValue && !hasTick;
+  const ringWidth = hasTick || hasNumber ? thickness : thickness + 1;
+  const Drawing = isRing && animated ? GlidingArc : Arc;
+
+  const indicator = (
+    <View
+      accessible
+      role="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={drawnValue}
+      style={[styles.indicator, { width: size, height: size }]}
+    >
+      <Drawing
+        fraction={drawnValue / 100}
+        size={size}
+        ringWidth={isRing ? ringWidth : undefined}
+        filledColor={filledColor}
+        unfilledColor={unfilledColor}
+      />
+      {hasTick && <Glyph name={iconSource} size={iconSize} color={iconColor} style={styles.centre} />}
+      {hasNumber && (
+        <AppText type={textSize} allowFontScaling={false} style={[styles.centre, { color: textColor }]}>
+          {`${value}%`}
+        </AppText>
+      )}
+    </View>
+  );
+
+  return renderOnlyProgress ? indicator : <View style={containerStyle}>{indicator}</View>;
+});
+
+const { Theme } = CurrentTheme;
+
+const styles = AppStyleSheet.create({
+  indicator: { alignItems: 'center', justifyContent: 'center' },
+  centre: { position: 'absolute' },
+});

@@ -1,0 +1,16 @@
+/** The skeletons of lists that are not dashboard widgets. Keys count by their value, whatever table they are from. */
+export const PlaceholderViewKeys = {
+  NOTIFICATION: 'notification',
+  BUZZ: 'buzz',
+  LEADER_BOARD: 'leaderBoard',
+  TEAM_VIEW: 'teamView',
+  COMPLETED_MODULES: 'completedModules',
+  MY_PEOPLE_ANALYTICS: 'myPeopleAnalytics',
+  EXPLORE_SEARCH_VIEW: 'exploreSearchView',
+  MY_WALLET_VIEW: 'myWalletView',
+  LEARNING_PROGRESS: 'learningProgress',
+  LEADER_BOARD_LOGS: 'leaderBoardLogs',
+  BUZZ_COMMENT: 'buzzComment',
+  COACHING: 'coaching',
+  PENDING_SURVEYS: 'pendingSurveys',
+} as const;

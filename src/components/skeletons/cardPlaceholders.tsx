@@ -1,0 +1,92 @@
+import { type DimensionValue, useWindowDimensions, View } from 'react-native';
+
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { DASHBOARD_BOTTOM_MARGIN } from '@/components/styles/CommonStyles';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+import { outlines } from './outlines';
+import { Bars, Round, usePageWidth } from './shapes';
+import { ShimmerView } from './ShimmerView';
+
+export interface CardProps {
+  /** In a row a card has a width of its own; in a grid it fills its column. */
+  horizontal?: boolean;
+}
+
+const cardIn = (horizontal?: boolean) => [
+  outlines.card,
+  horizontal ? [outlines.place, outlines.sideways] : outlines.gridPlace,
+];
+
+function PictureCard({ horizontal, bars }: CardProps & { bars: DimensionValue[] }) {
+  return (
+    <View style={[cardIn(horizontal), outlines.tall]}>
+      <ShimmerView style={outlines.picture} />
+      <Bars widths={bars} style={styles.text} />
+      <View style={[outlines.strip, styles.strip]} />
+    </View>
+  );
+}
+
+export function ModuleCardPlaceholder({ horizontal }: CardProps) {
+  return <PictureCard horizontal={horizontal} bars={horizontal ? [150, 100] : ['90%', '75%']} />;
+}
+
+export function ExploreSearchPlaceholder({ horizontal }: CardProps) {
+  return <PictureCard horizontal={horizontal} bars={[140, 90]} />;
+}
+
+export function TeamCardPlaceholder({ horizontal }: CardProps) {
+  return (
+    <View style={[cardIn(horizontal), outlines.tall, styles.centred]}>
+      <Round width={80} />
+      <Bars widths={[140, 90]} style={styles.centredBars} />
+    </View>
+  );
+}
+
+export function JourneyCardPlaceholder({ horizontal }: CardProps) {
+  const page = usePageWidth();
+  return horizontal ? (
+    <View style={[cardIn(true), styles.lowCard]}>
+      <Bars widths={[page / 2 - 20, 100]} />
+    </View>
+  ) : (
+    <View style={[cardIn(false), styles.journey, styles.centred]}>
+      <Round width={50} />
+      <ShimmerView width={100} />
+      <Round width={70} height={24} />
+    </View>
+  );
+}
+
+export function LearningProgressPlaceholder({ horizontal }: CardProps) {
+  return (
+    <View style={[cardIn(horizontal), styles.lowCard, styles.centred, horizontal && styles.tile]}>
+      <ShimmerView width={32} style={styles.square} />
+      <ShimmerView width={80} />
+    </View>
+  );
+}
+
+export function CoachingPlaceholder({ horizontal }: CardProps) {
+  const width = useWindowDimensions().width - 32;
+  return (
+    <View style={[outlines.card, outlines.place, styles.lowCard, styles.coaching, horizontal && { width }]}>
+      <Bars widths={[200, 250]} style={styles.centredBars} />
+    </View>
+  );
+}
+
+const styles = AppStyleSheet.create({
+  text: { flexGrow: 1, padding: 12 },
+  strip: { backgroundColor: CurrentTheme.Theme.PALEGREY },
+  centred: { alignItems: 'center', justifyContent: 'center', gap: 16, padding: 12 },
+  centredBars: { alignItems: 'center' },
+  lowCard: { height: 100, justifyContent: 'center', padding: 12 },
+  journey: { height: 180 },
+  tile: { width: 150 },
+  square: { height: 32 },
+  // It gives way where the dashboard is narrower than the window.
+  coaching: { flexShrink: 1, marginBottom: DASHBOARD_BOTTOM_MARGIN },
+});

@@ -1,0 +1,26 @@
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { CommonStyles } from '@/components/styles/CommonStyles';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+const RADIUS = 5;
+
+/** Skeletons and the real cards both take their shape from here, so that nothing moves when the data comes. */
+export const outlines = AppStyleSheet.create({
+  card: { ...CommonStyles.shadowView, backgroundColor: CurrentTheme.Theme.WHITE, borderRadius: RADIUS },
+
+  /** Around the cards of a list: its `contentContainerStyle`. */
+  list: { paddingHorizontal: 10, paddingBottom: 5 },
+  /** Around each card of a row or a column: with `list`, 16 from the edge and 12 apart. */
+  place: { margin: 6 },
+  gridPlace: { margin: 5 },
+
+  /** A card with a picture across its top and a strip along its foot. */
+  tall: { height: 249 },
+  sideways: { width: 200 },
+  picture: { height: 140, borderRadius: 0, borderTopStartRadius: RADIUS, borderTopEndRadius: RADIUS },
+  strip: { height: 5, borderBottomStartRadius: RADIUS, borderBottomEndRadius: RADIUS },
+
+  /** A card with a small picture at its start. */
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  thumbnail: { width: 70, height: 70, borderRadius: RADIUS },
+});

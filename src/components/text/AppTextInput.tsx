@@ -1,0 +1,63 @@
+import type { Ref } from 'react';
+import { Platform, TextInput, type TextInputProps } from 'react-native';
+
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { type AutomationProps, ComponentType } from '@/components/touch/automationIds';
+import { AppConfig } from '@/core/AppConfig';
+import { isRTL } from '@/platform/direction';
+import { addAlphaToColor } from '@/theme/colors';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+import { stylesOfType, TextType } from './textTypes';
+
+export interface AppTextInputProps extends TextInputProps, AutomationProps {
+  ref?: Ref<TextInput>;
+  type?: TextType;
+}
+
+/** The bare input in the app's font. The box around it, and how that shows the focus, is the caller's. */
+export function AppTextInput({
+  type = TextType.NORMAL,
+  style,
+  uniqueId = '',
+  generateAutomationId,
+  ...inputProps
+}: AppTextInputProps) {
+  return (
+    <TextInput
+      allowFontScaling={AppConfig.allowFontScaling}
+      placeholderTextColor={Theme.TEXTCOLORNINE}
+      testID={generateAutomationId?.(uniqueId, ComponentType.TEXT_INPUT)}
+      {...selectionColors}
+      {...inputProps}
+      style={[stylesOfType(type).font, styles.input, inputProps.multiline && styles.multiline, style]}
+    />
+  );
+}
+
+const { Theme } = CurrentTheme;
+
+const selectionColors = Platform.select<TextInputProps>({
+  ios: { selectionColor: Theme.PRIMARYCOLOR },
+  // Android paints the selection as given, where iOS thins it by itself.
+  android: {
+    selectionColor: addAlphaToColor(Theme.PRIMARYCOLOR, 0.3),
+    selectionHandleColor: Theme.PRIMARYCOLOR,
+    cursorColor: Theme.PRIMARYCOLOR,
+    underlineColorAndroid: Theme.TRANSPARENT,
+  },
+});
+
+const styles = AppStyleSheet.create({
+  input: {
+    color: Theme.TEXTCOLOR,
+    padding: 0,
+    minWidth: 0,
+    // Unlike a text, an input doesn't swap its sides by itself.
+    textAlign: isRTL() ? 'right' : 'left',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    ...Platform.select({ web: { caretColor: Theme.PRIMARYCOLOR } as object }),
+  },
+  multiline: { verticalAlign: 'top' },
+});

@@ -1,0 +1,73 @@
+import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } from 'react';
+import { Modal, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+
+import { AppTouchable } from '@/components/touch/AppTouchable';
+import { texts } from '@/language/texts';
+import { isRTL } from '@/platform/direction';
+import { useBack } from '@/platform/useBack';
+
+import type { Frame } from './placeTooltip';
+import { TooltipBubble, type TooltipLook } from './TooltipBubble';
+
+interface Props extends TooltipLook {
+  visible: boolean;
+  /** A tap anywhere, or the back button. */
+  onClose: () => void;
+  /** Of the view around the children. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A short text in a bubble that points at the children, over everything else on the screen. */
+export function Tooltip({ visible, onClose, style, children, ...look }: PropsWithChildren<Props>) {
+  const anchor = useRef<View>(null);
+  return (
+    <View ref={anchor} collapsable={false} style={style}>
+      {children}
+      {visible && <TooltipLayer anchor={anchor} onClose={onClose} look={look} />}
+    </View>
+  );
+}
+
+interface LayerProps {
+  anchor: RefObject<View | null>;
+  onClose: () => void;
+  look: TooltipLook;
+}
+
+function TooltipLayer({ anchor, onClose, look }: LayerProps) {
+  const area = useWindowDimensions();
+  const [frame, setFrame] = useState<Frame>();
+
+  useEffect(() => {
+    anchor.current?.measureInWindow((x, top, width, height) =>
+      setFrame({ start: isRTL() ? area.width - x - width : x, top, width, height }),
+    );
+  }, [anchor, area]);
+
+  useBack(() => {
+    onClose();
+    return true;
+  });
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={onClose}
+    >
+      <AppTouchable
+        noFeedback
+        aria-label={texts().common.closeText}
+        style={styles.outside}
+        onPress={onClose}
+      />
+      {frame && <TooltipBubble anchor={frame} area={area} {...look} />}
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  outside: { flex: 1, cursor: 'auto', outlineStyle: 'solid', outlineWidth: 0 },
+});

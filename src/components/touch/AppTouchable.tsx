@@ -1,0 +1,71 @@
+import { memo } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+
+import { AppConfig } from '@/core/AppConfig';
+import { EventBus } from '@/core/state/EventBus';
+import { TovrinErrorTypes } from '@/core/tables/errorTypes';
+import { PlatformUtils } from '@/platform/PlatformUtils';
+import { PressArea } from '@/platform/PressArea';
+import type { PressAreaProps, PressFeedback } from '@/platform/PressAreaProps';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+import { AccessibilityIds, type AutomationProps, ComponentType } from './automationIds';
+
+export interface AppTouchableProps
+  extends Omit<PressAreaProps, 'feedback' | 'feedbackColor'>, AutomationProps {
+  /** Fades on every platform. */
+  touchableNeutral?: boolean;
+  /** Shows nothing of a press, and has no `hitSlop`. */
+  noFeedback?: boolean;
+  /** On iOS, a grey underlay in place of the fade. */
+  highlight?: boolean;
+  borderLessRipple?: boolean;
+  componentType?: ComponentType;
+}
+
+/**
+ * Everything that can be pressed. It is a button to the screen reader unless `role` says otherwise; one without
+ * a text needs an `aria-label`, one under 44 × 44 a `hitSlop` (see `hitSlopFor`).
+ */
+export const AppTouchable = memo(function AppTouchable({
+  onPress,
+  touchableNeutral,
+  noFeedback,
+  highlight,
+  borderLessRipple,
+  hitSlop,
+  uniqueId = '',
+  generateAutomationId,
+  componentType = ComponentType.TOUCHABLE,
+  testID,
+  ...areaProps
+}: AppTouchableProps) {
+  let feedback: PressFeedback;
+  if (touchableNeutral) feedback = 'fade';
+  else if (noFeedback) feedback = 'none';
+  else if (PlatformUtils.isiOS()) feedback = highlight ? 'highlight' : 'fade';
+  else feedback = borderLessRipple ? 'borderlessRipple' : 'ripple';
+
+  return (
+    <PressArea
+      accessible={AccessibilityIds.enableAccessibilityForTouchable}
+      accessibilityRole="button"
+      {...areaProps}
+      feedback={feedback}
+      feedbackColor={feedback === 'highlight' ? CurrentTheme.Theme.PALEGREY : CurrentTheme.Theme.INFO}
+      hitSlop={feedback === 'none' ? undefined : hitSlop}
+      testID={testID || generateAutomationId?.(uniqueId, componentType)}
+      onPress={onPress && ((event) => pressGuarded(onPress, event))}
+    />
+  );
+});
+
+/** A handler that throws becomes a crash report instead of ending the app. A developer sees the error itself. */
+function pressGuarded(onPress: (event: GestureResponderEvent) => void, event: GestureResponderEvent) {
+  if (AppConfig.isDevMode) return onPress(event);
+  try {
+    onPress(event);
+  } catch (error) {
+    EventBus.fire('crashlytics:report', { error, type: TovrinErrorTypes.ONPRESS });
+  }
+}

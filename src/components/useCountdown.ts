@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+
+import { useLatestCallback } from '@/core/base/useLatestCallback';
+
+const SECOND = 1000;
+
+export interface CountdownOptions {
+  /** In milliseconds. The time left starts from it once; to start over, give the component a new `key`. */
+  countDownDuration: number;
+  /** The share of the duration, in per cent, at which the time counts as running out. */
+  colorThreshold?: number;
+  canPauseCountDown?: boolean;
+  onCountDownComplete?: () => void;
+}
+
+/** Counts whole seconds down to 0, and keeps to the wall clock when timers fire late or sleep. */
+export function useCountdown({
+  countDownDuration,
+  colorThreshold = 20,
+  canPauseCountDown = false,
+  onCountDownComplete,
+}: CountdownOptions) {
+  const [remainingDuration, setRemainingDuration] = useState(Math.max(0, countDownDuration));
+  const complete = useLatestCallback(() => onCountDownComplete?.());
+  const isOver = remainingDuration === 0;
+  const isRunning = !isOver && !canPauseCountDown;
+
+  useEffect(() => {
+    if (!isRunning) return;
+    let lastTick = Date.now();
+    const ticker = setInterval(() => {
+      const now = Date.now();
+      // Setting the device's clock back gives no time back.
+      const passed = Math.max(0, Math.round((now - lastTick) / SECOND) * SECOND);
+      lastTick = now;
+      setRemainingDuration((remaining) => Math.max(0, remaining - passed));
+    }, SECOND);
+    return () => clearInterval(ticker);
+  }, [isRunning]);
+
+  useEffect(() => {
+    if (isOver) complete();
+  }, [isOver, complete]);
+
+  return { remainingDuration, colorThresholdToDuration: (countDownDuration * colorThreshold) / 100 };
+}

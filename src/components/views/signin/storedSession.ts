@@ -1,0 +1,32 @@
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { parseObject } from '@/core/base/json';
+import { LocalStorage } from '@/core/storage/LocalStorage';
+import type { AuthResponse, AuthUrlResponse } from '@/core/user/AuthResponse';
+
+const { keys } = LocalStorage;
+
+/** A value that can't be read counts as not stored: the user signs in again. */
+const read = (key: string) => LocalStorage.getItemPromise<string>(key).catch(() => null);
+
+export const storedAuthUrl = async () => parseObject<AuthUrlResponse>(await read(keys.keyAuthUrl));
+export const storedAuthResponse = async () => parseObject<AuthResponse>(await read(keys.keyAuthResponse));
+
+/** An organisation that forces a fresh sign-in has no token stored, and none handed out. */
+export const RefreshTokenStore = {
+  getRefreshToken: async () => (ApplicationConfiguration.forceRelogin ? null : read(keys.keyRefreshToken)),
+  removeRefreshToken: () => LocalStorage.multiRemove([keys.keyRefreshToken]),
+  storeRefreshToken: (token?: string): Promise<unknown> =>
+    token && !ApplicationConfiguration.forceRelogin
+      ? LocalStorage.setItemPromise(keys.keyRefreshToken, token)
+      : RefreshTokenStore.removeRefreshToken(),
+};
+
+/** Keeps what the next start needs, with or without a network. */
+export const storeSession = (answer: AuthResponse) =>
+  Promise.all([
+    RefreshTokenStore.storeRefreshToken(answer.refreshToken),
+    LocalStorage.setItemPromise(keys.keyAuthResponse, JSON.stringify(answer)),
+  ]);
+
+export const forgetSession = () =>
+  LocalStorage.multiRemove(['userRef', keys.keyPassword, keys.keyRefreshToken, keys.keyAuthResponse]);

@@ -1,0 +1,44 @@
+import { type JsonObject, parseObject } from '@/core/base/json';
+import { EventBus } from '@/core/state/EventBus';
+import { TovrinErrorTypes } from '@/core/tables/errorTypes';
+
+/** What a page and the app send each other. Every other field belongs to the type. */
+export type PageMessage = { type: string } & JsonObject;
+
+/** Does nothing once the page is gone, or while it shows an origin that isn't trusted. */
+export type PostToPage = (message: object) => void;
+
+export type PageMessageHandler = (message: PageMessage, postToPage: PostToPage) => unknown;
+
+/** What the app does for each type of message. A handler may wait; further messages are handled meanwhile. */
+export type PageMessageTable = Record<string, PageMessageHandler>;
+
+export interface PageListeners {
+  messages?: PageMessageTable;
+  /** Hears every object that the page sends, with or without a type, before the table does. */
+  onMessage?: (message: JsonObject, postToPage: PostToPage) => unknown;
+}
+
+/** What isn't the JSON text of an object is ignored, and so is a type that the table doesn't list. */
+export function receiveMessage(
+  data: unknown,
+  { messages = {}, onMessage }: PageListeners,
+  postToPage: PostToPage,
+) {
+  const message = parseObject(data);
+  if (!message) return;
+  void reportingFailure(() => onMessage?.(message, postToPage));
+
+  const { type } = message;
+  if (typeof type !== 'string' || !Object.hasOwn(messages, type)) return;
+  void reportingFailure(() => messages[type]?.({ ...message, type }, postToPage));
+}
+
+/** A message that lacks what its handler counts on must not end the app. */
+async function reportingFailure(handle: () => unknown) {
+  try {
+    await handle();
+  } catch (error) {
+    EventBus.fire('crashlytics:report', { error, type: TovrinErrorTypes.DEFAULT });
+  }
+}

@@ -1,0 +1,36 @@
+import * as names from './base/fileNames';
+import { formatBytes } from './base/formatBytes';
+import { guidGenerator } from './base/guidGenerator';
+import { capitalizeOrEmpty } from './base/words';
+import { downloadAttachment } from './files/downloadAttachment';
+import { downloadToDevice } from './files/downloadToDevice';
+import { getFileIconFromExtension, getSVGDocumentTypeExtension } from './files/fileIcons';
+import { isDocumentType } from './files/fileKinds';
+import * as urls from './files/fileUrls';
+import { getAvailableAdaptiveStreams } from './files/getAvailableAdaptiveStreams';
+import { getResumableUploadInfo } from './files/getResumableUploadInfo';
+import { getTimestampForFileExport } from './files/getTimestampForFileExport';
+import {
+  convertHeicToJpg,
+  getDocumentPickerFileResponse,
+  getImagePickerFileResponse,
+} from './files/pickedFiles';
+
+export const FileUtils = {
+  ...names,
+  ...urls,
+  isDocumentType,
+  capitalizeFirstLetter: capitalizeOrEmpty,
+  getFileIconFromExtension,
+  getSVGDocumentTypeExtension,
+  guidGenerator,
+  formatBytes,
+  getTimestampForFileExport,
+  downloadAttachment,
+  downloadToDevice,
+  getAvailableAdaptiveStreams,
+  getResumableUploadInfo,
+  getImagePickerFileResponse,
+  getDocumentPickerFileResponse,
+  convertHeicToJpg,
+};

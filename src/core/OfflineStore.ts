@@ -1,0 +1,42 @@
+import { createDownloadFolders, downloadFiles, makeDirectory } from './offline/downloadFiles';
+import { setOfflineEnabled } from './offline/offlineDatabase';
+import { persistAnalyticsData, persistSyncData } from './offline/queuedWrites';
+import { persistDataForUser, retrievePersistedDataForUser } from './offline/storedAnswers';
+import { persistModuleData, removeModule, retrieveModuleDataForUser } from './offline/storedModules';
+import {
+  persistDataForQuizUser,
+  persistDataForTimedQuizUser,
+  removeTimedQuizData,
+  retrieveDataForQuizUser,
+  retrieveDataForTimedQuizUser,
+} from './offline/storedQuizzes';
+import { getApiMethodByActivityType, syncAnalytics } from './offline/syncAnalytics';
+
+/**
+ * What a learner needs without a network, kept apart by user and organisation.
+ * A write never rejects: it resolves with whether it was stored.
+ */
+export const OfflineStore = {
+  setOfflineEnabled,
+
+  persistDataForUser,
+  retrievePersistedDataForUser,
+
+  persistModuleData,
+  retrieveModuleDataForUser,
+  removeModule,
+  downloadFiles,
+  createDownloadFolders,
+  makeDirectory,
+
+  persistDataForQuizUser,
+  retrieveDataForQuizUser,
+  persistDataForTimedQuizUser,
+  retrieveDataForTimedQuizUser,
+  removeTimedQuizData,
+
+  persistSyncData,
+  persistAnalyticsData,
+  syncAnalytics,
+  getApiMethodByActivityType,
+};

@@ -1,0 +1,57 @@
+import type { ShareOptions } from 'react-native';
+
+import { texts } from '@/language/texts';
+import { toFileUri } from '@/platform/fileUri';
+import { PlatformUtils } from '@/platform/PlatformUtils';
+import { openInViewer, showShareSheet } from '@/platform/share';
+import type { ShareContent } from '@/platform/ShareContent';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+import { emptyFn } from './base/emptyFn';
+
+export interface ShareRequest {
+  content?: ShareContent;
+  /** How the iOS sheet presents itself. */
+  options?: ShareOptions;
+  /** On Android, open the file in a viewer for `mimeTypeForAndroid` instead of sharing it. */
+  shouldOpenInAndroid?: boolean;
+  mimeTypeForAndroid?: string;
+  /** Share the message alone. */
+  isTextSharing?: boolean;
+}
+
+async function shareOnIos({ content = {}, options, isTextSharing }: ShareRequest) {
+  const title = texts().share.sheetTitle;
+  const sheet = {
+    subject: title,
+    tintColor: CurrentTheme.Theme.PRIMARYCOLOR,
+    dialogTitle: '',
+    excludedActivityTypes: ['com.apple.UIKit.activity.AssignToContact', 'com.apple.UIKit.activity.AirDrop'],
+    ...options,
+  };
+  if (isTextSharing) await showShareSheet({ title, message: content.message ?? '' }, sheet);
+  else if (content.url) await showShareSheet({ title, message: '', ...content }, sheet);
+}
+
+async function shareOnAndroid({
+  content = {},
+  shouldOpenInAndroid,
+  mimeTypeForAndroid,
+  isTextSharing,
+}: ShareRequest) {
+  if (shouldOpenInAndroid) {
+    if (content.url && mimeTypeForAndroid) await openInViewer(content.url, mimeTypeForAndroid);
+  } else if (isTextSharing) {
+    await showShareSheet({ title: texts().share.sheetTitle, message: content.message ?? '' });
+  } else if (content.url) {
+    await showShareSheet({ url: toFileUri(content.url) });
+  }
+}
+
+export const ShareUtils = {
+  /** Hands something to another app. What comes of it is the user's business, a failure included. */
+  share(request: ShareRequest = {}) {
+    (PlatformUtils.isiOS() ? shareOnIos : shareOnAndroid)(request).catch(emptyFn);
+  },
+  onShare: (content: ShareContent, options?: ShareOptions) => showShareSheet(content, options),
+};

@@ -1,0 +1,16 @@
+import { type DateInput, getMoment, moment } from './dates';
+import { formatSecondsToText } from './durations';
+
+const DEFAULT_PATTERN = 'YYYY-MM-DD';
+
+export const DateUtils = {
+  /** The server's times are UTC, but often don't say so. */
+  convertUTCToCurrentTimeZone: (date: DateInput) => getMoment().utc(date).local(),
+  /** For the learner to read: in Arabic, with Arabic digits. */
+  formatDate: (date: DateInput, pattern = DEFAULT_PATTERN) => moment(date).local().format(pattern),
+  /** For dates that are sent, stored or compared: the same text in every language. */
+  formatDateInEnglish: (date: DateInput, pattern = DEFAULT_PATTERN) =>
+    moment(date).local().locale('en').format(pattern),
+  formatSecondsToText,
+  getDueDate: (date: DateInput, days: number) => moment(date).local().add(days, 'days'),
+};

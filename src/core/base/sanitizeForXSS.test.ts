@@ -1,0 +1,32 @@
+import { sanitizeForXSS } from './sanitizeForXSS';
+
+test.each([
+  ['a<SCRIPT type="x">b</Script>c', 'a bc'],
+  ['<b onClick="x()">', '<b on click="x()">'],
+  ['<a href="JavaScript:x()">', '<a href="javascript :x()">'],
+  ['the onload event', 'the on load event'],
+  // Pieces that join once the middle is gone
+  ['<scr</script>ipt>x()', ' x()'],
+  ['<img src=x oner</script>ror=x()>', '<img src=x on error=x()>'],
+  ['<script src=//evil.test/x.js ', ' '],
+  // Handlers that no list knows
+  ['<svg/onanimationstart\n=x()>', '<svg/on animationstart\n=x()>'],
+  ['<b title=">"onpointerenter=x()>', '<b title=">"on pointerenter=x()>'],
+  ['<b ononbegin=x()>', '<b on on begin=x()>'],
+  ['<!--<a x="--><b y=">" onbegin=x()>', '<!--<a x="-->&lt;b y=">" onbegin=x()>'],
+  // Script addresses outside anchors and in disguise
+  ['<form action=javascript:x()>', '<form action=javascript :x()>'],
+  ['<a href=" &#106ava&#x73;cri\npt&colon;x()">', '<a href="">'],
+  ['<iframe src="data:text/html;base64,AAAA">', '<iframe src="">'],
+  ['<iframe srcdoc="&lt;script>x()&lt;/script>">', '<iframe srcdoc="">'],
+])('%j becomes %j', (html, cleaned) => {
+  expect(sanitizeForXSS(html)).toBe(cleaned);
+});
+
+test.each([
+  '<p class="a">The only = sign, 1 < 2, and javascript: the language</p><br/>',
+  '<a href="https://x.test/a?once=1&amp;b=2" title=\'one=1\'>link</a>',
+  '<img src="data:image/png;base64,AAAA" alt="">',
+])('harmless HTML stays as written: %j', (html) => {
+  expect(sanitizeForXSS(html)).toBe(html);
+});

@@ -1,0 +1,57 @@
+// Defused wherever they stand, prose included. Longer names that begin with one (ondragend) are covered by it.
+// prettier-ignore
+const EVENTS = [
+  'afterprint', 'beforeprint', 'beforeunload', 'error', 'hashchange', 'load', 'message', 'offline', 'online',
+  'pagehide', 'pageshow', 'popstate', 'resize', 'storage', 'unload', 'blur', 'change', 'contextmenu', 'focus',
+  'input', 'invalid', 'reset', 'search', 'select', 'submit', 'keydown', 'keypress', 'keyup', 'click',
+  'dblclick', 'mousedown', 'mousemove', 'mouseout', 'mouseover', 'mouseup', 'mousewheel', 'wheel', 'drag',
+  'drop', 'scroll', 'copy', 'cut', 'paste', 'abort', 'canplay', 'cuechange', 'durationchange', 'emptied',
+  'ended', 'pause', 'play', 'progress', 'ratechange', 'seeked', 'seeking', 'stalled', 'suspend', 'timeupdate',
+  'volumechange', 'waiting', 'toggle',
+];
+const KNOWN_HANDLER = new RegExp(`on(${EVENTS.join('|')})`, 'gi');
+
+// Tags are cut as a browser cuts them: only these five characters are blanks, and a quoted ">" ends nothing.
+const BLANK = '\\t\\n\\f\\r ';
+const VALUE = `"[^"]*"?|'[^']*'?|[^${BLANK}>]*`;
+const ATTRIBUTE = new RegExp(`([^${BLANK}/>][^${BLANK}/>=]*)(?:[${BLANK}]*=[${BLANK}]*(${VALUE}))?`, 'g');
+const TAG = new RegExp(`<([a-z][^${BLANK}/>]*)((?:[${BLANK}/]+|${ATTRIBUTE.source})*)`, 'gi');
+
+// The last four are how an SVG animation sets a link.
+const LINK_ATTRIBUTE = /^((\w+:)?href|src|(form)?action|data|poster|background|to|from|by|values)$/i;
+const SCRIPT_ADDRESS = /(^["']?|;)[\0- ]*(javascript:|vbscript:|data:[^,]*(html|xml|script))/i;
+
+/** Takes scripts, event handlers and script addresses out of a post's HTML, and leaves the rest as written. */
+export function sanitizeForXSS(html: string | null | undefined): string {
+  let text = html ?? '';
+  // Taking one thing out can join what stood around it into another: "<scr</script>ipt>".
+  for (let cleaned = cleanOnce(text); cleaned !== text; cleaned = cleanOnce(text)) text = cleaned;
+  return text;
+}
+
+const cleanOnce = (html: string) =>
+  html
+    .replace(/<script[^>]*>?/gi, ' ')
+    .replace(/<\/script[^>]*>?/gi, '')
+    .replace(KNOWN_HANDLER, (_, event: string) => `on ${event.toLowerCase()}`)
+    .replace(TAG, (_, name: string, attributes: string) => {
+      const defused = attributes.replace(/javascript:/gi, 'javascript :').replace(ATTRIBUTE, defuseAttribute);
+      // Within a comment or a text area a browser sees no tag here, and would find one that hides inside it.
+      return `<${(name + defused).replaceAll('<', '&lt;')}`;
+    });
+
+function defuseAttribute(attribute: string, name: string, value?: string) {
+  if (value === undefined) return attribute;
+  if (/^on./i.test(name)) return `on ${attribute.slice(2)}`;
+  const runsScript =
+    /^srcdoc$/i.test(name) || (LINK_ATTRIBUTE.test(name) && SCRIPT_ADDRESS.test(undisguised(value)));
+  return runsScript ? `${name}=""` : attribute;
+}
+
+/** An address as a browser reads it: entities resolved, tabs and line breaks dropped. */
+const undisguised = (address: string) =>
+  address
+    .replace(/&#(x[\da-f]+|\d+);?/gi, (_, code: string) => String.fromCharCode(Number(`0${code}`)))
+    .replace(/&colon;/gi, ':')
+    .replace(/&semi;/gi, ';')
+    .replace(/&(tab|newline);|[\t\n\r]/gi, '');

@@ -1,0 +1,55 @@
+import { pathUnder, replaceSpaceInFileName, safePathPiece } from '@/core/base/fileNames';
+import { before } from '@/core/base/StringUtils';
+import { session } from '@/core/state/session';
+import { files } from '@/platform/files';
+import { NativeAdapter } from '@/platform/nativeAdapter';
+import { PlatformUtils } from '@/platform/PlatformUtils';
+
+/** The last two pieces of the address's path. The query has no say: its signature changes, and may hold a "/". */
+export function getFileNameAndFolderPath(url: string) {
+  const [name = '', folder] = before(url, '?').split('/').reverse();
+  return {
+    fileName: safePathPiece(replaceSpaceInFileName(decodeIfPossible(before(name, '!')))),
+    folderName: safePathPiece(folder),
+  };
+}
+
+/** Where the signed-in user's copy of a file lies, or will lie once it is downloaded. */
+export function getFileBlobFromUrl(url: string) {
+  const { user } = session;
+  if (!user) throw new Error('Offline files belong to a user, and nobody is signed in');
+  const { folderName, fileName } = getFileNameAndFolderPath(url);
+  const userFolder = `.${user.userId}-${safePathPiece(user.dbPointer)}`;
+  return pathUnder(files.documentFolder(), userFolder, folderName, fileName);
+}
+
+/** What a picture or a document view should load. */
+export const getOfflineUrl = (url: string) =>
+  copyWhileOffline(url, async (path) =>
+    PlatformUtils.isiOS() ? path : `data:image/jpg;base64,${await NativeAdapter.getFileBase64(path)}`,
+  );
+
+export const getOfflineVideoUrl = (url: string) =>
+  copyWhileOffline(url, async (path) => (PlatformUtils.isiOS() ? path : NativeAdapter.getVideoUrl(path)));
+
+export const getInteractiveActivityUrl = (url: string) =>
+  copyWhileOffline(url, NativeAdapter.getInteractivePackageUrl);
+
+/** Always settles: without a readable copy the view gets the address itself, and shows its own failure. */
+async function copyWhileOffline(url: string, open: (path: string) => Promise<string>) {
+  if (session.isOnline || !session.user?.allowOffline()) return url;
+  try {
+    const path = getFileBlobFromUrl(url);
+    return (await files.exists(path)) ? await open(path) : url;
+  } catch {
+    return url;
+  }
+}
+
+function decodeIfPossible(text: string) {
+  try {
+    return decodeURI(text);
+  } catch {
+    return text;
+  }
+}

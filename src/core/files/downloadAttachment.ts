@@ -1,0 +1,60 @@
+import { getFileExtensionFromFileUrl, getFileNameFromPath } from '@/core/base/fileNames';
+import { getFileMimeType } from '@/core/base/mimeTypes';
+import { getApiUrl } from '@/core/config/addresses';
+import { services } from '@/core/services';
+import { ShareUtils } from '@/core/ShareUtils';
+import { session } from '@/core/state/session';
+import { USER_AGENT } from '@/core/tables/userAgent';
+import { texts } from '@/language/texts';
+
+import { downloadToDevice } from './downloadToDevice';
+
+export interface DownloadableAttachment {
+  attachmentId?: number | null;
+  fileId?: number | null;
+  /** Gives the file its name. */
+  fileUrl: string;
+  /** Fetched in place of the server's download address. */
+  consumableUrl?: string | null;
+  fileExtension?: string | null;
+}
+
+/** Saves an attachment and opens it (Android) or offers it to other apps (iOS). Tells the user; never rejects. */
+export async function downloadAttachment(attachment: DownloadableAttachment, api = 'fileattachment') {
+  const { common } = texts();
+  const mimeType = getFileMimeType(
+    attachment.fileExtension || getFileExtensionFromFileUrl(attachment.fileUrl),
+  );
+  if (!mimeType) {
+    services.showNotice({ text: common.unSupportedFile, color: 'ALERT' });
+    return;
+  }
+
+  const endProgress = services.showNotice({
+    text: common.downloadingText,
+    duration: 'untilDismissed',
+    action: { text: common.dismissText },
+  });
+  try {
+    const path = await downloadToDevice(sourceOf(attachment, api), getFileNameFromPath(attachment.fileUrl), {
+      mimeType,
+      headers: { 'User-Agent': USER_AGENT },
+    });
+    endProgress();
+    services.showNotice({ text: common.downloadedText, color: 'SUCCESS', duration: 'short' });
+    ShareUtils.share({
+      content: { url: path, message: common.shareAttachmentText },
+      shouldOpenInAndroid: true,
+      mimeTypeForAndroid: mimeType,
+    });
+  } catch {
+    endProgress();
+    services.showNotice({ text: common.downloadError, color: 'ALERT' });
+  }
+}
+
+const sourceOf = ({ consumableUrl, attachmentId, fileId }: DownloadableAttachment, api: string) =>
+  consumableUrl ||
+  getApiUrl(
+    `api/${api}/downloadAttachment/${attachmentId || fileId}/${session.user?.dbPointer}/${session.user?.userId}`,
+  );

@@ -1,0 +1,23 @@
+import { pathUnder } from '@/core/base/fileNames';
+import { getFileMimeType } from '@/core/base/mimeTypes';
+import { files } from '@/platform/files';
+import type { DownloadOptions } from '@/platform/FileSystem';
+import { PlatformUtils } from '@/platform/PlatformUtils';
+
+import { downloadFile } from './downloadFile';
+
+/**
+ * Fetches a file for the user to keep: into Downloads on Android, into the app's documents on iOS.
+ * Resolves with a path that can be shared or opened.
+ */
+export async function downloadToDevice(
+  url: string,
+  name: string,
+  { mimeType = getFileMimeType(name), ...options }: DownloadOptions & { mimeType?: string } = {},
+): Promise<string> {
+  const hasDownloads = PlatformUtils.isAndroid();
+  const path = pathUnder(hasDownloads ? files.cacheFolder() : files.documentFolder(), name);
+  await downloadFile(url, path, options);
+  if (hasDownloads) await files.copyToDownloads(path, mimeType);
+  return path;
+}

@@ -1,0 +1,106 @@
+import { askForPermissions } from '@test/platform/askForPermissions';
+import { disk, eraseDisk } from '@test/platform/files';
+import { openInViewer, showShareSheet } from '@test/platform/share';
+import { status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+
+import { provideServices } from '@/core/services';
+import { PlatformUtils } from '@/platform/PlatformUtils';
+
+import { downloadAttachment } from './downloadAttachment';
+import { downloadFile } from './downloadFile';
+import { downloadPdf } from './downloadPdf';
+
+/** The notices that haven't been taken away. */
+const notices = new Set<string>();
+const attachment = { fileId: 7, fileUrl: 'https://cdn.test/files/My Notes.pdf' };
+const content = () => new Response('content');
+const noConnection = () => Promise.reject(new Error('No connection'));
+
+function onIos() {
+  jest.spyOn(PlatformUtils, 'isiOS').mockReturnValue(true);
+  jest.spyOn(PlatformUtils, 'isAndroid').mockReturnValue(false);
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(PlatformUtils, 'isiOS').mockRestore();
+  jest.spyOn(PlatformUtils, 'isAndroid').mockRestore();
+  signIn();
+  eraseDisk();
+  notices.clear();
+  provideServices({
+    showNotice({ text }) {
+      notices.add(text);
+      return () => notices.delete(text);
+    },
+  });
+});
+
+test('a download replaces the older copy only when it succeeds, and leaves nothing else behind', async () => {
+  const path = '/documents/new/folder/a.pdf';
+  stubServer({ '/first': () => new Response('first'), '/second': () => new Response('second') });
+  await downloadFile('https://cdn.test/first', path);
+  await expect(downloadFile('https://cdn.test/gone', path)).rejects.toThrow();
+  expect([...disk]).toEqual([[path, 'first']]);
+  await downloadFile('https://cdn.test/second', path);
+  expect([...disk]).toEqual([[path, 'second']]);
+});
+
+test('on Android an attachment goes to Downloads, without the token, and opens', async () => {
+  const sent = stubServer({ downloadAttachment: content });
+  const done = downloadAttachment(attachment, 'buzz');
+  expect([...notices]).toEqual(['Downloading']);
+  await done;
+  expect(sent.map(({ url, headers }) => [url, ...headers])).toEqual([
+    ['https://acme.test/api/buzz/downloadAttachment/7/acme/1001', ['user-agent', 'TovrinApp']],
+  ]);
+  expect(disk.get('/downloads/My_Notes.pdf')).toBe('content');
+  expect([...notices]).toEqual(['Downloaded!']);
+  expect(openInViewer).toHaveBeenCalledWith('/cache/My_Notes.pdf', 'application/pdf');
+});
+
+test('on iOS an attachment goes to the documents, whatever it is called, and is offered to other apps', async () => {
+  onIos();
+  stubServer({ 'cdn.test/signed': content });
+  await downloadAttachment({
+    fileUrl: 'files/..?x',
+    fileExtension: 'pdf',
+    consumableUrl: 'https://cdn.test/signed',
+  });
+  expect([...disk.keys()]).toEqual(['/documents/_']);
+  expect(showShareSheet.mock.lastCall?.[0]).toMatchObject({
+    url: '/documents/_',
+    message: 'Share Attachment',
+  });
+});
+
+test.each([
+  ['an error status', () => status(403)],
+  ['no connection', noConnection],
+])('a download that meets %s says so and leaves no file', async (_, answer) => {
+  stubServer({ '.test/': answer });
+  await downloadAttachment(attachment);
+  await downloadPdf('https://cdn.test/a', 'a.pdf');
+  expect([...notices]).toEqual(['Error while downloading the file', 'Download failed']);
+  expect(disk.size).toBe(0);
+  expect(openInViewer).not.toHaveBeenCalled();
+});
+
+test('an attachment of an unknown kind is not fetched', async () => {
+  const sent = stubServer();
+  await downloadAttachment({ ...attachment, fileExtension: 'exe' });
+  expect([sent, [...notices]]).toEqual([[], ['Unsupported File']]);
+});
+
+test('a PDF needs the permission on Android and none on iOS', async () => {
+  stubServer({ 'cdn.test': content });
+  askForPermissions.mockResolvedValueOnce({ storage: 'denied' });
+  await downloadPdf('https://cdn.test/a', 'refused.pdf');
+  expect([disk.size, notices.size]).toEqual([0, 0]);
+  await downloadPdf('https://cdn.test/a', 'granted.pdf');
+  onIos();
+  await downloadPdf('https://cdn.test/a', 'ios.pdf');
+  expect([...disk.keys()]).toEqual(expect.arrayContaining(['/downloads/granted.pdf', '/documents/ios.pdf']));
+  expect([...notices]).toEqual(['Download successful']);
+});

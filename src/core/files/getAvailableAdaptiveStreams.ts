@@ -1,0 +1,17 @@
+import { parseVariantStreams } from '@/core/base/hlsPlaylist';
+
+export interface AdaptiveStreamOption {
+  label: string;
+  /** The picture's height in pixels. */
+  value: number;
+  type: 'resolution';
+}
+
+/** The qualities that an HLS master playlist offers. Rejects when it can't be fetched or read. */
+export async function getAvailableAdaptiveStreams(url: string): Promise<AdaptiveStreamOption[]> {
+  const response = await fetch(url);
+  if (!response.ok) throw new Error(`The playlist was answered with status ${response.status}.`);
+  return parseVariantStreams(await response.text()).flatMap(({ resolution }) =>
+    resolution ? { label: `${resolution.height}p`, value: resolution.height, type: 'resolution' } : [],
+  );
+}

@@ -1,0 +1,36 @@
+import { parseObject } from '@/core/base/json';
+
+import type { RequestFailure } from './AjaxCaller';
+
+const MESSAGES = {
+  refused: 'The server refused the request.',
+  unreadable: 'The answer is not JSON.',
+  unreachable: 'No answer arrived.',
+  offline: 'The app is offline and has no stored answer.',
+  aborted: 'The request was aborted.',
+};
+
+export type FailureReason = keyof typeof MESSAGES;
+
+/** Why a request brought nothing. Its `message` is for developers; what the server said is in `answer`. */
+export class RequestError extends Error implements RequestFailure {
+  override readonly name = 'RequestError';
+  /** 0 when no answer arrived. */
+  readonly status: number;
+  readonly statusText: string;
+  readonly responseText: string;
+
+  constructor(
+    readonly reason: FailureReason,
+    { status = 0, statusText = '', responseText = '' }: Partial<RequestFailure> = {},
+  ) {
+    super(MESSAGES[reason]);
+    this.status = status;
+    this.statusText = statusText;
+    this.responseText = responseText;
+  }
+
+  get answer(): { message?: string; errorCode?: number | string } {
+    return parseObject(this.responseText) ?? {};
+  }
+}

@@ -1,0 +1,118 @@
+import { setOfflineEnabled } from '@/core/offline/offlineDatabase';
+import { EventBus } from '@/core/state/EventBus';
+import { session } from '@/core/state/session';
+import { clearDatabases } from '@test/platform/database';
+import { status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+
+import { type RequestError, requestJson, requestText } from './requestJson';
+
+const URL = 'https://acme.test/api/todo';
+const never = () => new Promise(() => {});
+const noConnection = () => Promise.reject(new Error('No connection'));
+const loginPage = () => new Response('<html>Welcome to our Wi-Fi</html>');
+
+beforeEach(() => {
+  signIn();
+  session.isOnline = true;
+  setOfflineEnabled(true);
+  clearDatabases();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a body goes out as JSON, or as the text it is, and the answer comes back parsed', async () => {
+  const sent = stubServer({ todo: () => ({ total: 3 }) });
+
+  expect(await requestJson(URL)).toEqual({ total: 3 });
+  await requestJson(URL, { method: 'POST', body: { id: 1 } });
+  expect(await requestText(URL, { method: 'PUT', body: '{"id":2}' })).toBe('{"total":3}');
+  expect(sent.map(({ method, body }) => [method, body])).toEqual([
+    ['GET', undefined],
+    ['POST', '{"id":1}'],
+    ['PUT', '{"id":2}'],
+  ]);
+});
+
+test.each([
+  [() => status(204), undefined],
+  [() => false, false],
+  [() => null, null],
+])('an empty or false-like answer is no failure (%#)', async (todo, expected) => {
+  stubServer({ todo });
+  expect(await requestJson(URL)).toBe(expected);
+});
+
+test.each([
+  ['refused', 400, () => status(400, { message: 'Full', errorCode: 7 }), { message: 'Full', errorCode: 7 }],
+  ['unreadable', 200, loginPage, {}],
+  ['unreachable', 0, noConnection, {}],
+])('a failure says why: %s', async (reason, code, todo, answer) => {
+  stubServer({ todo });
+  const error = await requestJson<never>(URL).catch((error: RequestError) => error);
+  expect([error.reason, error.status, error.answer]).toEqual([reason, code, answer]);
+});
+
+test('a server that never answers is given up after a minute', async () => {
+  jest.useFakeTimers();
+  stubServer({ todo: never });
+  const outcome = requestJson(URL).catch((error) => error);
+
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await outcome).toMatchObject({ reason: 'unreachable', status: 0 });
+});
+
+test('an aborted request rejects, is no failure on the bus, and is not sent if it was aborted before', async () => {
+  const sent = stubServer({ todo: never });
+  const onFailure = jest.fn();
+  EventBus.bind('ajax:failure', onFailure);
+  const controller = new AbortController();
+
+  const running = requestJson(URL, { signal: controller.signal });
+  controller.abort();
+  await expect(running).rejects.toMatchObject({ reason: 'aborted' });
+  await expect(requestJson(URL, { signal: controller.signal })).rejects.toMatchObject({ reason: 'aborted' });
+  expect(sent).toHaveLength(1);
+  expect(onFailure).not.toHaveBeenCalled();
+});
+
+test.each([true, false])(
+  'offline with nothing stored it rejects (failing silently: %s)',
+  async (failSilentlyOffline) => {
+    stubServer({ todo: noConnection });
+    session.isOnline = false;
+    await expect(requestJson(URL, { isOfflineEnabled: true, failSilentlyOffline })).rejects.toMatchObject({
+      reason: 'offline',
+    });
+  },
+);
+
+test('offline, each body gets its own answer, and a page that was no JSON has replaced none', async () => {
+  const ask = (courseId: number) =>
+    requestJson(URL, { method: 'POST', body: { courseId }, isOfflineEnabled: true });
+  stubServer({ todo: ({ body }) => `for ${body}` });
+  await Promise.all([ask(1), ask(2)]);
+  stubServer({ todo: loginPage });
+  await ask(1).catch(() => {});
+
+  session.isOnline = false;
+  expect(await Promise.all([ask(1), ask(2)])).toEqual(['for {"courseId":1}', 'for {"courseId":2}']);
+});
+
+test('the answer of a moved path is found after a restart that never learned of the move', async () => {
+  async function start({ isOnline, movedPaths }: { isOnline: boolean; movedPaths: string[] }) {
+    jest.resetModules();
+    (await import('@test/signIn')).signIn();
+    (await import('@/core/config/modularRouting')).setModularMonolithApiList(movedPaths);
+    (await import('@/core/offline/offlineDatabase')).setOfflineEnabled(true);
+    (await import('@/core/state/session')).session.isOnline = isOnline;
+    const { getApiUrl } = await import('@/core/config/addresses');
+    return (await import('./requestJson')).requestJson(getApiUrl('api/todo?limit=5'), {
+      isOfflineEnabled: true,
+    });
+  }
+  const sent = stubServer({ todo: () => ({ total: 3 }) });
+
+  await start({ isOnline: true, movedPaths: ['api/todo'] });
+  expect(await start({ isOnline: false, movedPaths: [] })).toEqual({ total: 3 });
+  expect(sent.map(({ url }) => url)).toEqual([expect.stringContaining('acme.test/modular/api/todo?limit=5')]);
+});

@@ -1,0 +1,72 @@
+import { session } from '@/core/state/session';
+
+import { AjaxCaller, type RequestFailure, type RequestOptions } from './AjaxCaller';
+import { RequestError } from './RequestError';
+import type { MethodType } from './sendRequest';
+
+export { RequestError };
+
+const DEFAULT_TIMEOUT_MS = 60_000;
+
+export interface JsonRequestOptions extends RequestOptions {
+  /** GET unless told otherwise. */
+  method?: MethodType;
+  /** A text is sent as it is, anything else as JSON. */
+  body?: unknown;
+}
+
+/**
+ * The server's answer, parsed; undefined when it is empty. Always settles, after a minute at the
+ * latest unless `timeout` says otherwise, and rejects with a `RequestError`.
+ *
+ * To have the answer offline too, `{ isOfflineEnabled: true }` is enough: it is stored for the
+ * signed-in user, and only where the organisation allows offline use.
+ */
+export const requestJson = <T = unknown>(url: string, options?: JsonRequestOptions): Promise<T> =>
+  request(url, (text) => (text.trim() ? JSON.parse(text) : undefined), options);
+
+/** The same for an answer that is plain text, or that nobody reads. */
+export const requestText = (url: string, options?: JsonRequestOptions): Promise<string> =>
+  request(url, (text) => text, options);
+
+async function request<T>(
+  serviceUrl: string,
+  read: (text: string) => T,
+  { method = 'GET', body, ...options }: JsonRequestOptions = {},
+): Promise<T> {
+  const userName = options.userName ?? session.user?.userName;
+  let result: { value: T } | undefined;
+  let failure: RequestFailure | undefined;
+
+  function take(responseText: string) {
+    try {
+      result ??= { value: read(responseText) };
+    } catch {
+      failure = { status: 200, statusText: '', responseText };
+    }
+    return result !== undefined;
+  }
+
+  await new AjaxCaller({
+    ...options,
+    serviceUrl,
+    userName,
+    callType: method,
+    parameterString: body === undefined || typeof body === 'string' ? body : JSON.stringify(body),
+    timeout: options.timeout ?? DEFAULT_TIMEOUT_MS,
+    isOfflineEnabled: options.isOfflineEnabled && !!userName,
+    callback: take,
+    onFailure: (answer) => (failure = answer),
+    // A hotel's Wi-Fi page arrives with status 200 too, and must not replace a good stored answer.
+  }).submitRequest({ beforeOfflinePersistence: take });
+
+  if (result) return result.value;
+  throw new RequestError(reasonOf(failure, options.signal), failure);
+}
+
+function reasonOf(failure: RequestFailure | undefined, signal: AbortSignal | undefined) {
+  if (signal?.aborted) return 'aborted';
+  if (failure?.status === 200) return 'unreadable';
+  if (failure?.status) return 'refused';
+  return failure && session.isOnline ? 'unreachable' : 'offline';
+}

@@ -1,0 +1,27 @@
+import { getFileBlobFromUrl } from '@/core/config/offlineFiles';
+import { downloadFile } from '@/core/files/downloadFile';
+import { files } from '@/platform/files';
+
+/** The files of one activity. */
+export interface DownloadGroup {
+  urls: string[];
+  cumulativeFileSize?: number;
+  fileNameToSave?: string;
+}
+
+/** Fetches one file after the other into the user's hidden folder. False at the first failure; earlier files stay. */
+export async function downloadFiles(groups: DownloadGroup[]): Promise<boolean> {
+  try {
+    // All paths first, so that they are this user's even if another signs in meanwhile.
+    const targets = groups.flatMap(({ urls }) => urls).map((url) => ({ url, path: getFileBlobFromUrl(url) }));
+    for (const { url, path } of targets) await downloadFile(url, path);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** A failure is left to show when a file is written there. */
+export const makeDirectory = (path: string) => files.makeFolder(path).catch(() => {});
+
+export const createDownloadFolders = (pathPieces: string[]) => makeDirectory(pathPieces.join('/'));

@@ -1,0 +1,72 @@
+import type { MethodType } from '@/core/http/sendRequest';
+import { currentDbPointer } from '@/core/state/session';
+
+import { batchedStatement, read, statement, write } from './offlineDatabase';
+
+export interface QueuedRequest {
+  userName: string;
+  serviceUrl: string;
+  callType: MethodType;
+  dataToSave?: string;
+}
+
+export interface QueuedAnalytics {
+  userName: string;
+  serviceUrl: string;
+  activityType: number;
+  activityId: number;
+  analyticsId?: number;
+  dataToSave: string;
+}
+
+export interface Owner {
+  dbPointer: string;
+  userName: string;
+}
+
+export interface Queue<Write> {
+  /** Oldest first. */
+  list(owner: Owner): Promise<(Write & { id: string })[]>;
+  remove(id: string): Promise<unknown>;
+}
+
+function queueOf<Write>(table: string): Queue<Write> {
+  const find = statement<Write & { id: string }>(
+    `SELECT * FROM ${table} WHERE dbPointer = ? AND userName = ? ORDER BY rowid`,
+  );
+  return {
+    list: ({ dbPointer, userName }) => read(find, dbPointer, userName),
+    // Not through `write`: what has been sent must go, even if whoever signed in since may not work offline.
+    remove: statement(`DELETE FROM ${table} WHERE id = ?`),
+  };
+}
+
+export const requestQueue = queueOf<QueuedRequest>('PresistSyncData');
+export const analyticsQueue = queueOf<QueuedAnalytics>('AnalyticsSyncData');
+
+const addRequest = batchedStatement(`
+  INSERT INTO PresistSyncData (dbPointer, userName, serviceUrl, callType, dataToSave, updatedOn)
+  SELECT value->>0, value->>1, value->>2, value->>3, value->>4, value->>5 FROM json_each(?) ORDER BY key`);
+
+const addAnalytics = statement(`
+  INSERT INTO AnalyticsSyncData
+    (dbPointer, userName, serviceUrl, activityType, activityId, analyticsId, dataToSave, updatedOn)
+  VALUES (?, ?, ?, ?, ?, ?, ?, ?)`);
+
+/** Queues a request for the next replay. */
+export const persistSyncData = ({ userName, serviceUrl, callType, dataToSave = '' }: QueuedRequest) =>
+  write(addRequest, currentDbPointer(), userName, serviceUrl, callType, dataToSave, `${Date.now()}`);
+
+/** Queues an activity's usage for the next replay. */
+export const persistAnalyticsData = (save: QueuedAnalytics) =>
+  write(
+    addAnalytics,
+    currentDbPointer(),
+    save.userName,
+    save.serviceUrl,
+    save.activityType,
+    save.activityId,
+    save.analyticsId ?? 0,
+    save.dataToSave,
+    `${Date.now()}`,
+  );

@@ -1,0 +1,206 @@
+import { OfflineStore } from '@/core/OfflineStore';
+import { EventBus } from '@/core/state/EventBus';
+import { session } from '@/core/state/session';
+import { EncryptionConstants, getEncryptedValue } from '@/core/storage/cipher';
+import { ActivityTypes } from '@/core/tables/activityTypes';
+import { clearDatabases } from '@test/platform/database';
+import { type SentRequest, status, stubServer } from '@test/server';
+import { SERVER_URL, signIn } from '@test/signIn';
+
+const REFRESH_EVENTS = [
+  'refreshSkillInfo',
+  'refreshJourneyModules',
+  'fullscreenRefreshJourneyModules',
+  'refreshTodo',
+  'refreshClassroomActivities',
+  'refreshLearningProgressWidget',
+] as const;
+
+let fired: string[];
+
+const signInAs = (user = {}) => signIn({ appEntitlements: { allowOffline: true }, user });
+const sync = () => OfflineStore.syncAnalytics(session.user!);
+const pathsOf = (sent: SentRequest[]) =>
+  sent.map(({ url }) => url.slice(SERVER_URL.length).replace(/.V=\d+$/, ''));
+
+const queueRequests = (...paths: string[]) =>
+  Promise.all(
+    paths.map((path) =>
+      OfflineStore.persistSyncData({
+        userName: 'asha',
+        serviceUrl: SERVER_URL + path,
+        callType: 'POST',
+        dataToSave: path,
+      }),
+    ),
+  );
+
+const COMPLETED = getEncryptedValue(EncryptionConstants.KEY, EncryptionConstants.IV, 'true+1700000000000');
+
+const queueUsage = (activityType: number, activityId: number, analyticsMeta = COMPLETED) =>
+  OfflineStore.persistAnalyticsData({
+    userName: 'asha',
+    serviceUrl: `${SERVER_URL}api/activity/updateAnalytics?moduleId=1`,
+    activityType,
+    activityId,
+    analyticsId: 1,
+    dataToSave: JSON.stringify({ analyticsId: 1, analyticsMeta, seconds: 30 }),
+  });
+
+/** What a healthy server receives from the next replay. */
+async function stillQueued() {
+  const sent = stubServer({ [SERVER_URL]: () => ({ analyticsId: 77 }) });
+  session.isOnline = true;
+  signInAs();
+  await sync();
+  return pathsOf(sent);
+}
+
+beforeAll(() => {
+  for (const name of [...REFRESH_EVENTS, 'ajax:failure'] as const)
+    EventBus.bind(name, () => fired.push(name));
+});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  fired = [];
+  session.isOnline = true;
+  signInAs();
+  OfflineStore.setOfflineEnabled(true);
+  clearDatabases();
+});
+afterEach(() => jest.useRealTimers());
+
+describe('queued requests', () => {
+  test('they go in order and stop, silently, at the first failure; the rest waits for the next replay', async () => {
+    await queueRequests('first', 'second', 'third');
+    const sent = stubServer({ first: () => new Response('OK'), second: () => status(500) });
+    await sync();
+
+    expect(sent).toMatchObject([
+      { method: 'POST', body: 'first' },
+      { method: 'POST', body: 'second' },
+    ]);
+    expect(fired).toEqual([]);
+    expect(await stillQueued()).toEqual(['second', 'third']);
+    expect(await stillQueued()).toEqual([]);
+  });
+
+  test.each([
+    ['while the device is offline', () => (session.isOnline = false)],
+    ['without a token', () => (session.accessToken = undefined)],
+    ['for a user who may not work offline', () => signIn()],
+    ['for another user', () => signInAs({ userName: 'ravi' })],
+    ["for another organisation's user of the same name", () => signInAs({ dbPointer: 'other' })],
+  ])('nothing is sent or lost %s', async (_, change) => {
+    await queueRequests('submit');
+    await queueUsage(ActivityTypes.WEBLINK, 4);
+    for (const name of ['', 'asha'])
+      await OfflineStore.persistDataForUser(name, `${SERVER_URL}submit`, 'true', 'submit');
+    const sent = stubServer({ [SERVER_URL]: () => true });
+
+    change();
+    await sync();
+    expect(sent).toEqual([]);
+    expect(await stillQueued()).toHaveLength(3);
+  });
+
+  test('two replays at once send nothing twice', async () => {
+    await queueRequests('first', 'second');
+    const sent = stubServer({ [SERVER_URL]: () => true });
+    await Promise.all([sync(), sync()]);
+    expect(pathsOf(sent)).toEqual(['first', 'second']);
+  });
+
+  test('when somebody else signs in the replay ends, and what went through is not sent again', async () => {
+    await queueRequests('first', 'second');
+    const sent = stubServer({
+      first: () => void OfflineStore.syncAnalytics(signIn({ user: { userName: 'ravi' } })),
+    });
+    await sync();
+
+    expect(pathsOf(sent)).toEqual(['first']);
+    expect(await stillQueued()).toEqual(['second']);
+  });
+
+  test('a request that hangs fails after a minute and lets the next replay run', async () => {
+    await queueRequests('first');
+    stubServer({ first: () => new Promise(() => {}) });
+    void sync();
+    await jest.advanceTimersByTimeAsync(59_000);
+
+    const next = stillQueued();
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(await next).toEqual(['first']);
+  });
+});
+
+describe('queued usage', () => {
+  test("it is saved under the server's current id, and two seconds later the lists reload", async () => {
+    await queueUsage(ActivityTypes.VIDEO, 8);
+    const sent = stubServer({
+      getVideoActivityDetails: () => ({ analyticsId: 77 }),
+      updateAnalytics: () => true,
+    });
+    await sync();
+
+    expect(pathsOf(sent)).toEqual([
+      'api/activity/getVideoActivityDetails/8/false?secure=true',
+      'api/activity/updateAnalytics',
+    ]);
+    expect(sent.map(({ method }) => method)).toEqual(['GET', 'POST']);
+    expect(JSON.parse(sent[1]!.body!)).toEqual({ analyticsId: 77, analyticsMeta: COMPLETED, seconds: 30 });
+    expect(sent[1]?.headers.get('authToken')).toBe('dHJ1ZQ==');
+
+    jest.advanceTimersByTime(1999);
+    expect(fired).toEqual([]);
+    jest.advanceTimersByTime(1);
+    expect(fired).toEqual(REFRESH_EVENTS);
+    expect(await stillQueued()).toEqual([]);
+  });
+
+  test("a quiz's usage takes its offline submission with it; another activity's doesn't", async () => {
+    for (const id of [5, 6]) await OfflineStore.persistDataForQuizUser('asha', id, 2, '[]');
+    await queueUsage(ActivityTypes.QUIZ, 5);
+    await queueUsage(ActivityTypes.DIGITAL_WHITEBOARD, 6);
+
+    expect((await stillQueued()).filter((path) => !path.endsWith('updateAnalytics'))).toEqual([
+      'api/quiz/getQuizForParticipant?quizId=5&isLearner=true',
+      'api/activity/getDocumentActivityDetails/6/false/true',
+    ]);
+    expect(await OfflineStore.retrieveDataForQuizUser('asha', 5)).toBeNull();
+    expect(await OfflineStore.retrieveDataForQuizUser('asha', 6)).toMatchObject({ id: 6 });
+  });
+
+  test('with a completion flag that cannot be read it is still saved, and nothing reloads', async () => {
+    await queueUsage(ActivityTypes.VIDEO, 8, 'damaged');
+    const sent = stubServer({ [SERVER_URL]: () => ({ analyticsId: 77 }) });
+    await sync();
+    jest.runAllTimers();
+
+    expect(sent[1]?.headers.get('authToken')).toBe('');
+    expect(fired).toEqual([]);
+  });
+
+  test.each([
+    ['an activity that is no JSON', { getActivityById: () => new Response('<html>') }],
+    ['a refused save', { getActivityById: () => ({ analyticsId: 77 }), updateAnalytics: () => status(500) }],
+  ])('%s keeps the usage queued and lets the other queue go on', async (_, answers) => {
+    await queueUsage(ActivityTypes.WEBLINK, 4);
+    await queueRequests('first', 'second', 'third');
+    stubServer({ ...answers, [SERVER_URL]: () => true });
+    await sync();
+
+    expect(await stillQueued()).toEqual([
+      'api/activity/getActivityById/4/false',
+      'api/activity/updateAnalytics',
+    ]);
+  });
+
+  test('it is not saved with the token of somebody who signed in after the activity was read', async () => {
+    await queueUsage(ActivityTypes.WEBLINK, 4);
+    const sent = stubServer({ getActivityById: () => signInAs({ userName: 'ravi' }) && { analyticsId: 77 } });
+    await sync();
+    expect(sent).toHaveLength(1);
+  });
+});

@@ -1,0 +1,109 @@
+import { Base64 } from '@/core/base/Base64';
+import { getApiUrl } from '@/core/config/addresses';
+import { requestJson, requestText } from '@/core/http/requestJson';
+import { fireRefreshSet } from '@/core/refreshSets';
+import { session } from '@/core/state/session';
+import { EncryptionConstants, getDecryptedValue } from '@/core/storage/cipher';
+import { ActivityTypes } from '@/core/tables/activityTypes';
+import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
+
+import { setOfflineEnabled } from './offlineDatabase';
+import {
+  analyticsQueue,
+  type Owner,
+  type Queue,
+  type QueuedAnalytics,
+  type QueuedRequest,
+  requestQueue,
+} from './queuedWrites';
+import { UPDATE_ANALYTICS_PATH } from './storedAnswers';
+import { deleteSubmission } from './storedQuizzes';
+
+const REFRESH_DELAY_MS = 2000;
+
+/** The learner sees nothing of a replay, and a hanging request must not block the next one. */
+const IN_BACKGROUND = { suppressEvents: true, timeout: 60_000 };
+
+let lastReplay: Promise<unknown> = Promise.resolve();
+
+/** Sends what the user did offline, after any replay that is still running. Never rejects; nobody has to wait. */
+export async function syncAnalytics(user: AuthenticatedUser): Promise<void> {
+  setOfflineEnabled(user.allowOffline());
+  const owner = { dbPointer: user.dbPointer, userName: user.userName };
+  lastReplay = lastReplay.then(() =>
+    Promise.allSettled([
+      replay(requestQueue, owner, sendQueuedRequest),
+      replay(analyticsQueue, owner, sendAnalytics),
+    ]),
+  );
+  await lastReplay;
+}
+
+/** The path that reads one activity. */
+export function getApiMethodByActivityType(activityType: number, activityId: number): string {
+  switch (activityType) {
+    case ActivityTypes.QUIZ:
+      return `api/quiz/getQuizForParticipant?quizId=${activityId}&isLearner=true`;
+    case ActivityTypes.DIGITAL_WHITEBOARD:
+      return `api/activity/getDocumentActivityDetails/${activityId}/false/true`;
+    case ActivityTypes.VIDEO:
+      return `api/activity/getVideoActivityDetails/${activityId}/false?secure=true`;
+    default:
+      return `api/activity/getActivityById/${activityId}/false`;
+  }
+}
+
+/** Strictly in order: the first failure ends it, and that write stays queued with all that follow it. */
+async function replay<Write>(
+  queue: Queue<Write>,
+  owner: Owner,
+  send: (write: Write, owner: Owner) => Promise<unknown>,
+) {
+  for (const write of await queue.list(owner)) {
+    requireSessionOf(owner);
+    await send(write, owner);
+    await queue.remove(write.id);
+  }
+}
+
+/** Requests go out with the token of whoever is signed in at that moment. */
+function requireSessionOf({ dbPointer, userName }: Owner) {
+  const { user, accessToken, isOnline } = session;
+  if (!isOnline || !accessToken || user?.userName !== userName || user.dbPointer !== dbPointer) {
+    throw new Error('The user is no longer signed in and online.');
+  }
+}
+
+const sendQueuedRequest = ({ serviceUrl, callType, dataToSave }: QueuedRequest) =>
+  requestText(serviceUrl, { method: callType, body: dataToSave, ...IN_BACKGROUND });
+
+async function sendAnalytics({ activityType, activityId, dataToSave }: QueuedAnalytics, owner: Owner) {
+  // The id that was known offline came from a stored answer: the server gives the current one.
+  const activityUrl = getApiUrl(getApiMethodByActivityType(activityType, activityId));
+  const { analyticsId } = await requestJson<{ analyticsId: number }>(activityUrl, IN_BACKGROUND);
+  requireSessionOf(owner);
+
+  const usage: { analyticsMeta?: string } = JSON.parse(dataToSave);
+  const completionFlag = completionFlagOf(usage.analyticsMeta);
+  await requestText(getApiUrl(UPDATE_ANALYTICS_PATH), {
+    method: 'POST',
+    body: { ...usage, analyticsId },
+    headers: [{ name: 'authToken', value: Base64.btoa(completionFlag) }],
+    ...IN_BACKGROUND,
+  });
+
+  if (completionFlag) setTimeout(() => fireRefreshSet('progressReplayed'), REFRESH_DELAY_MS);
+  if (activityType === ActivityTypes.QUIZ)
+    await deleteSubmission(owner.dbPointer, owner.userName, activityId);
+}
+
+/** "true" or "false", from the encrypted "true+1700000000000"; empty when that can't be read. */
+function completionFlagOf(analyticsMeta = '') {
+  try {
+    return (
+      getDecryptedValue(EncryptionConstants.KEY, EncryptionConstants.IV, analyticsMeta).split('+')[0] ?? ''
+    );
+  } catch {
+    return '';
+  }
+}

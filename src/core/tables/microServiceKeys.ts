@@ -1,0 +1,31 @@
+/** The micro-services: from the key in the sign-in answer, in the server's spelling, to our name. */
+export const MICRO_SERVICE_CONFIG_KEYS = {
+  approvalWorkflowAPIUrl: 'APPROVER_WORKFLOW',
+  adaptiveAssessmentsWebBaseUrl: 'ADAPTIVE_ASSESSMENT',
+  analyticsMicroServiceAPIUrl: 'ANALYTICS',
+  analyticsDotNet5MicroServiceAPIUrl: 'ANALYTICS_DOT_NET_5',
+  coachingMicroServiceAPIUrl: 'COACHING',
+  contestMicroServiceAPIUrl: 'CONTEST',
+  tovrinFunctionsAPIUrl: 'FUNCTIONS',
+  evaluationMicroServiceAPIUrl: 'EVALUATIONS',
+  faceControllerAPIUrl: 'FACE_CONTROLLER',
+  fileuploadMicroServiceAPIUrl: 'FILE_UPLOAD',
+  frontlineenablementMicroServiceAPIUrl: 'FLE',
+  journeyServiceUrl: 'CONTENT_COLLECTION',
+  lxpSelfServiceWebUrl: 'LXP_SELF_SERVICE',
+  lxpSkillServiceAPIUrl: 'LXP_SKILL_SERVICE',
+  metricsMicroServiceAPIUrl: 'METRICS',
+  modularMonolithApiUrl: 'MODULAR_MONOLITH',
+  notificationsMicroServiceAPIUrl: 'NOTIFICATION',
+  ojtMicroServiceApiUrl: 'OJT',
+  quizMicroServiceAPIUrl: 'QUIZ',
+  searchServiceUrl: 'SEARCH_SERVICE',
+  skillLearningServiceAPIUrl: 'SKILL_LEARNING',
+  standardJourneyWebBaseUrl: 'JOURNEY_WEB',
+  videoUploadMicroServiceAPIUrl: 'VIDEO_UPLOAD',
+  liveMicroServiceAPIUrl: 'LIVE_SERVICE',
+  featureflagApiUrl: 'FEATURE_FLAG',
+  modularQuizMicroServiceAPIUrl: 'QUIZ_REVAMP',
+} as const;
+
+export type MicroServiceType = (typeof MICRO_SERVICE_CONFIG_KEYS)[keyof typeof MICRO_SERVICE_CONFIG_KEYS];

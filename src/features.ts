@@ -1,0 +1,8 @@
+import { home } from '@/components/views/home/manifest';
+import { media } from '@/components/views/media/manifest';
+import { modules } from '@/components/views/modules/manifest';
+import { signIn } from '@/components/views/signin/manifest';
+import type { Feature } from '@/navigation/slots';
+
+/** Every feature of the app. A manifest names its screens without loading them. */
+export const features: Feature[] = [signIn, home, modules, media];

@@ -1,0 +1,115 @@
+import { newDevice } from '@test/newDevice';
+
+const MANIFESTS = ['clients/acme/manifest.json', 'common/manifest.json'];
+const inFrench = { user: { userPreferredLanguage: 'fr' } };
+
+test('the client layer lies over the common one, and both over English', async () => {
+  const { sandbox, start } = newDevice();
+  sandbox.orders.publishLanguageLayer('client', 'fr', {
+    common: { cancelText: 'Laisser', alert: 'not a group' },
+  });
+  const app = start();
+  await app.signIn(inFrench);
+
+  expect(app.texts().common).toMatchObject({
+    cancelText: 'Laisser',
+    yesText: 'Oui',
+    gotcha: 'Gotcha',
+    alert: { error: 'Erreur' },
+  });
+
+  await app.changeCurrentLanguage('en');
+  expect(app.texts().common).toMatchObject({ cancelText: 'Cancel', yesText: 'Yes' });
+});
+
+test('a layer is downloaded again only when its version has risen', async () => {
+  const { sandbox, start, takeDownloads } = newDevice();
+  await start().signIn(inFrench);
+  expect(takeDownloads()).toEqual(['clients/acme/fr/1.json', ...MANIFESTS, 'common/fr/1.json'].sort());
+
+  const app = start();
+  await app.signIn(inFrench);
+  expect(takeDownloads()).toEqual(MANIFESTS);
+  expect(app.texts().common.yesText).toBe('Oui');
+
+  sandbox.orders.publishLanguageLayer('common', 'fr', { common: { yesText: 'Mais oui' } });
+  await app.signIn(inFrench);
+  expect(takeDownloads()).toEqual([...MANIFESTS, 'common/fr/2.json'].sort());
+  expect(app.texts().common.yesText).toBe('Mais oui');
+});
+
+test.each([
+  [{ dir: 'fr', version: 2 }, { dir: 'fr', version: 1 }, false],
+  [{ dir: 'fr', version: 2 }, { dir: 'fr-2025', version: 1 }, true],
+  [{ dir: 'fr', version: '1.9' }, { dir: 'fr', version: '1.10' }, true],
+])('with %j stored and %j published, a download is %j', async (stored, published, isDue) => {
+  const { sandbox, start, takeDownloads } = newDevice();
+  const app = start();
+  sandbox.orders.answerWith('manifest.json', { fr: stored });
+  sandbox.orders.answerWith(`${stored.version}.json`, { common: { yesText: 'Oui' } });
+  await app.changeCurrentLanguage('fr');
+  takeDownloads();
+
+  sandbox.orders.answerWith('manifest.json', { fr: published });
+  await app.fetchLanguage();
+  expect(takeDownloads().includes(`common/${published.dir}/${published.version}.json`)).toBe(isDue);
+});
+
+test.each(['manifest.json', 'fr/2.json'])(
+  'when %s fails, the older copy serves and the next load catches up',
+  async (file) => {
+    const { sandbox, start } = newDevice();
+    await start().changeCurrentLanguage('fr');
+    sandbox.orders.publishLanguageLayer('common', 'fr', { common: { yesText: 'Mais oui' } });
+
+    const app = start();
+    sandbox.orders.fail(file);
+    await app.changeCurrentLanguage('fr');
+    expect(app.texts().common.yesText).toBe('Oui');
+
+    await app.fetchLanguage();
+    expect(app.texts().common.yesText).toBe('Mais oui');
+  },
+);
+
+test("another language's or organisation's copy never serves", async () => {
+  const { sandbox, start } = newDevice();
+  await start().signIn(inFrench);
+  sandbox.orders.fail(/json$/, 503, { times: Infinity });
+
+  const app = start();
+  await app.signIn({ user: { userPreferredLanguage: 'fr', dbPointer: 'globex' } });
+  expect(app.texts().drawer.chatSupport).toBe('Assistance');
+
+  await app.changeCurrentLanguage('in-hi');
+  expect(app.texts().drawer.chatSupport).toBe('Chat Support');
+});
+
+test('a language that the manifest has dropped shows in English, without a request for its layer', async () => {
+  const { sandbox, start, takeDownloads } = newDevice();
+  const app = start();
+  await app.changeCurrentLanguage('fr');
+  takeDownloads();
+
+  delete sandbox.records.languageLayers.common.fr;
+  await app.fetchLanguage();
+  expect(takeDownloads()).toEqual(['common/manifest.json']);
+  expect(app.texts().common.yesText).toBe('Yes');
+
+  const next = start();
+  await next.applyStoredLanguage();
+  expect(next.texts().common.yesText).toBe('Yes');
+});
+
+test('English serves while a first pack loads, and a slow load never undoes a later one', async () => {
+  const { sandbox, start } = newDevice();
+  const app = start();
+  app.setCurrentLanguageKey('fr');
+  sandbox.orders.delay('fr/1.json', 100);
+  const slowLoad = app.fetchLanguage();
+  expect(app.texts().common.yesText).toBe('Yes');
+
+  await app.signIn({ user: { userPreferredLanguage: 'in-hi' } });
+  await slowLoad;
+  expect(app.texts().drawer.chatSupport).toBe('Acme सहायता');
+});

@@ -1,0 +1,48 @@
+import { mergeSafely } from '@/core/base/json';
+import { currentDbPointer } from '@/core/state/session';
+
+import { DefaultLanguagePack } from './DefaultLanguagePack';
+import { LanguageKey } from './LanguageKey';
+import { layerSources, loadLayer, readStoredLayer, type LoadedLayer } from './packLayers';
+import { builtPack, currentLanguageKey, installPack } from './texts';
+
+let latestLoad: Promise<void> | undefined;
+
+/**
+ * Builds and installs the pack of the current language. A failed download leaves the stored or the
+ * English texts in its place; only a failure of the device's store makes it fail.
+ */
+export function fetchLanguage(): Promise<void> {
+  const key = currentLanguageKey();
+  const dbPointer = currentDbPointer();
+
+  const load: Promise<void> = Promise.all(layerSources(key, dbPointer).map(loadLayer)).then(
+    async (layers) => {
+      // A slow answer must not undo a later choice of language or organisation.
+      if (load !== latestLoad) return latestLoad;
+      await Promise.all(layers.map((layer) => layer.keep?.()));
+      installLayers(key, dbPointer, layers);
+    },
+  );
+  latestLoad = load;
+  return load;
+}
+
+/** Gives the current language the texts of its last download, without asking the network. */
+export async function installStoredPack() {
+  const key = currentLanguageKey();
+  const dbPointer = currentDbPointer();
+
+  const stored = await Promise.all(layerSources(key, dbPointer).map(readStoredLayer));
+  if (!builtPack(key, dbPointer)) installLayers(key, dbPointer, stored);
+}
+
+function installLayers(key: string, dbPointer: string, layers: (LoadedLayer | undefined)[]) {
+  // Other languages fall back on English as the organisation words it, where this run has loaded that.
+  const english = key === LanguageKey.ENGLISH ? undefined : builtPack(LanguageKey.ENGLISH, dbPointer);
+  const pack = layers.reduce(
+    (below, layer) => mergeSafely(below, layer?.texts),
+    english ?? DefaultLanguagePack,
+  );
+  installPack(key, dbPointer, pack);
+}

@@ -1,0 +1,89 @@
+import { isObject, type JsonObject } from '@/core/base/json';
+import { BlobPaths, fetchRemoteJson } from '@/core/config/assetStore';
+import { LocalStorage } from '@/core/storage/LocalStorage';
+
+/** One of the two layers that the asset store publishes over the English pack, in one language. */
+export interface LayerSource {
+  folder: string;
+  manifestKey: string;
+  layerKey: string;
+  /** Stored with the copy: every language and organisation shares the same two keys. */
+  owner: { language: string; dbPointer?: string };
+}
+
+interface ManifestEntry {
+  dir: string;
+  version: number | string;
+}
+
+export interface LoadedLayer {
+  texts?: JsonObject;
+  /** Brings the stored copy up to date; absent when there is nothing to change. */
+  keep?: () => Promise<unknown>;
+}
+
+/** The layer for all organisations, then the organisation's own once it is known. */
+export function layerSources(language: string, dbPointer: string): LayerSource[] {
+  const common = {
+    folder: BlobPaths.Path.LANGUAGE_COMMON_PATH,
+    manifestKey: 'commonManifest',
+    layerKey: 'commonLanguageJson',
+    owner: { language },
+  };
+  const client = {
+    folder: `${BlobPaths.Path.LANGUAGE_CLIENTS_PATH}${dbPointer}/`,
+    manifestKey: 'clientManifest',
+    layerKey: 'clientLanguageJson',
+    owner: { language, dbPointer },
+  };
+  return dbPointer ? [common, client] : [common];
+}
+
+/** The published layer. The stored copy serves while it is up to date, and when a download fails. */
+export async function loadLayer(source: LayerSource): Promise<LoadedLayer> {
+  const [stored, manifest] = await Promise.all([readStoredLayer(source), download(source, 'manifest.json')]);
+  if (!manifest) return { texts: stored?.texts };
+
+  const entry = manifest[source.owner.language];
+  if (!isManifestEntry(entry)) return { keep: stored && (() => forget(source)) };
+  if (stored && isLocalManifestUpToDate(stored.entry, entry)) return { texts: stored.texts };
+
+  const texts = await download(source, `${entry.dir}/${entry.version}.json`);
+  return texts ? { texts, keep: () => store(source, entry, texts) } : { texts: stored?.texts };
+}
+
+export async function readStoredLayer({ manifestKey, layerKey, owner }: LayerSource) {
+  // An unreadable copy counts as none, so that the next download replaces it.
+  const [entry, texts] = await Promise.all([
+    LocalStorage.getItem(manifestKey),
+    LocalStorage.getItem(layerKey),
+  ]);
+  const isOurs =
+    isManifestEntry(entry) && entry.language === owner.language && entry.dbPointer === owner.dbPointer;
+  return isOurs && isObject(texts) ? { entry, texts } : undefined;
+}
+
+async function store({ manifestKey, layerKey, owner }: LayerSource, entry: ManifestEntry, texts: JsonObject) {
+  // The entry vouches for the layer: it goes first and comes last, in case the app ends in between.
+  await LocalStorage.multiRemove([manifestKey]);
+  await LocalStorage.setItemPromise(layerKey, texts);
+  await LocalStorage.setItemPromise(manifestKey, { dir: entry.dir, version: entry.version, ...owner });
+}
+
+const forget = ({ manifestKey, layerKey }: LayerSource) => LocalStorage.multiRemove([manifestKey, layerKey]);
+
+async function download({ folder }: LayerSource, file: string) {
+  const json = await fetchRemoteJson(folder + file).catch(() => undefined);
+  return isObject(json) ? json : undefined;
+}
+
+const isManifestEntry = (value: unknown): value is ManifestEntry & JsonObject =>
+  isObject(value) && typeof value.dir === 'string' && ['number', 'string'].includes(typeof value.version);
+
+function isLocalManifestUpToDate(stored: ManifestEntry, remote: ManifestEntry) {
+  if (stored.dir !== remote.dir) return false;
+  if (typeof stored.version === 'number' && typeof remote.version === 'number')
+    return stored.version >= remote.version;
+  // By the numbers in them, so that "1.10" follows "1.9".
+  return String(stored.version).localeCompare(String(remote.version), 'en', { numeric: true }) >= 0;
+}

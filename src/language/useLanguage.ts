@@ -1,0 +1,10 @@
+import { useSyncExternalStore } from 'react';
+
+import { currentLanguageKey } from './texts';
+import { onWordingChange, wordingRevision } from './wordingChanges';
+
+/** Draws its caller again when the pack or the organisation's terms change. Gives the language's code. */
+export function useLanguage() {
+  useSyncExternalStore(onWordingChange, wordingRevision);
+  return currentLanguageKey();
+}

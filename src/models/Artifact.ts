@@ -1,0 +1,126 @@
+import type { JsonObject } from '@/core/base/json';
+import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { texts } from '@/language/texts';
+
+import type { SharedContentMeta } from './BuzzPost';
+import { ArtifactType, ArtifactViewSource } from './codes/artifactCodes';
+import { BuzzPostActionContextTypes } from './codes/buzzCodes';
+import { ModuleTypes } from './codes/moduleTypes';
+import { LearnerModule, type LearnerModuleJson } from './LearnerModule';
+import type { Sent } from './module/ModuleJson';
+
+export type ArtifactJson = LearnerModuleJson &
+  Sent<{
+    id: number;
+    type: string;
+    title: string;
+    summary: string;
+    image_url: string;
+    url: string;
+    video_id: string;
+    source: string;
+    sourceImageUrl: string;
+    skills: string[];
+    isEnrolled: boolean;
+    content_raw: string;
+    content: string;
+    content_length: number;
+    duration: number;
+    estimatedDurationInSecs: number;
+    published_date: string;
+  }>;
+
+const NOT_RATED = -1;
+
+/** An article, video or podcast from outside. It is a module, so that lists can hold both side by side. */
+export class Artifact extends LearnerModule<ArtifactJson> {
+  static readonly ArtifactType = ArtifactType;
+  static readonly ViewSource = ArtifactViewSource;
+
+  override moduleId = this.json.id ?? 0;
+  override moduleType: number = ModuleTypes.ARTIFACT;
+  override name = this.json.title ?? '';
+  override description = this.json.description || this.json.summary || '';
+  override moduleImageUrl = this.json.image_url ?? undefined;
+  /** The logo of the source. */
+  override moduleTypeImageUrl = this.json.sourceImageUrl || undefined;
+  /** Where the content is: a video's id, otherwise an address. */
+  override enrollmentUrl = (this.json.type === ArtifactType.VIDEO ? this.json.video_id : this.json.url) ?? '';
+  override isEnrolledAlready = this.json.isEnrolled ?? false;
+  /** Out of `totalRating`; -1 for none. */
+  override rating: number = this.json.rating || NOT_RATED;
+
+  totalRating = 5;
+  isCompletedAlready = this.json.isCompleted;
+  artifactType = this.json.type || '';
+  type = this.json.type;
+  source = this.json.source;
+  summary = this.json.summary;
+  skills = this.json.skills || [];
+  /** An article's text. */
+  content_raw = this.json.content_raw || this.json.content;
+  contentLength = this.json.content_length;
+  highlights: JsonObject = {};
+  publishedOn = this.json.published_date;
+  /** Seconds of a video or a podcast. */
+  duration = this.json.duration || 0;
+  /** The time it takes to read an article. */
+  estimatedDurationInSecs = this.json.estimatedDurationInSecs;
+
+  static getSourceImageUrl(source: string, logos: Record<string, string> = {}) {
+    return Object.hasOwn(logos, source) ? logos[source] : undefined;
+  }
+
+  set shareUrl(url: string) {
+    this.sharableLink = url;
+  }
+
+  isArticle() {
+    return this.artifactType === ArtifactType.ARTICLE;
+  }
+
+  isMappedToSkills() {
+    return this.skills.length > 0;
+  }
+
+  getArtifactUrl() {
+    return this.enrollmentUrl;
+  }
+
+  getPosterImage() {
+    return this.moduleImageUrl;
+  }
+
+  getArtifactDurationInSeconds() {
+    return this.isArticle() ? (this.estimatedDurationInSecs ?? 0) : this.duration;
+  }
+
+  getArtifactDurationInMinutes() {
+    return Math.ceil(this.getArtifactDurationInSeconds() / 60);
+  }
+
+  /** What is posted to the feed or a chat. The sentence calls a podcast a video too. */
+  get shareArtifactData(): { postContent: string; metaData: SharedContentMeta } {
+    const artifactType = this.isArticle() ? ArtifactType.ARTICLE : ArtifactType.VIDEO;
+    return {
+      postContent: CurrentLanguage.stringTemplateParser(texts().share.shareArtifact, { artifactType }),
+      metaData: {
+        actionContext: BuzzPostActionContextTypes.ARTIFACT,
+        contextId: this.moduleId,
+        actionUrl: this.sharableLink,
+        contextMeta: {
+          artifactType: this.artifactType,
+          title: this.name,
+          description: this.description,
+          thumbnail: this.moduleImageUrl,
+          sourceImageUrl: this.moduleTypeImageUrl,
+        },
+      },
+    };
+  }
+
+  /** With the server's own names too, which are the ones that a new record reads. */
+  override toJSON() {
+    return { ...this.json, ...super.toJSON() };
+  }
+}

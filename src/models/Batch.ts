@@ -1,0 +1,159 @@
+import type { DateValue } from '@/core/base/dates';
+import { type JsonObject, parseObject } from '@/core/base/json';
+
+import { BatchParticipant, type BatchParticipantJson } from './batch/BatchParticipant';
+import { IltBatchSession, type IltBatchSessionJson } from './batch/IltBatchSession';
+import { ModuleStates } from './codes/moduleStates';
+import { LazyRecord } from './module/LazyRecord';
+import type { Sent } from './module/ModuleJson';
+import { toDate } from './module/toDate';
+
+export type BatchJson = Sent<{
+  batchId: number;
+  moduleId: number;
+  batchName: string;
+  batchStartDate: string | DateValue;
+  batchEndDate: string | DateValue;
+  batchMetaData: string;
+  batchStatus: number;
+  availableEnrollmentMode: number;
+  batchParticipants: BatchParticipantJson[];
+  batchInstructors: BatchParticipantJson[];
+  attachments: JsonObject[];
+  iltBatchSessions: IltBatchSessionJson[];
+}>;
+
+/** `batchMetaData` with nothing in it. The server spells two of the names in lower case. */
+const DEFAULT_META = {
+  venue: '',
+  capacity: 0,
+  waitlistCapacity: 0,
+  allowWaitList: false,
+  allowedEnrollmentType: 0,
+  registrationClosingDate: '',
+  costperlearner: 0,
+  mincapacity: 1,
+  isNominationBatch: false,
+  isUnenrollRestricted: false,
+};
+
+/** One run of a classroom module, with its dates, venue, seats and sessions. */
+export class Batch extends LazyRecord<BatchJson> {
+  /** Beware: a live module's attendance is numbered otherwise. */
+  static readonly ParticipantAttendanceStatus = { PRESENT: 0, ABSENT: 1, UNMARKED: 2 } as const;
+  static readonly FilterEnrolledStatus = { ALL: 1, ENROLLED: 2, OPEN_TO_ENROL: 3 } as const;
+
+  /** The time of its making, until the server has given it an id. */
+  batchId = this.json.batchId || Date.now();
+  isNew = !this.json.batchId;
+  moduleId = this.json.moduleId || 0;
+  batchName = this.json.batchName || '';
+  batchMetaData = this.json.batchMetaData || '';
+  /** One of `ModuleStates`. */
+  batchStatus: number = this.json.batchStatus || ModuleStates.DRAFT;
+  /** The `ParticipantMode` that a new learner would get; 0 when enrolment is closed. */
+  availableEnrollmentMode = this.json.availableEnrollmentMode || 0;
+  batchParticipants = (this.json.batchParticipants || []).map((one) => new BatchParticipant(one));
+  batchInstructors = (this.json.batchInstructors || []).map((one) => new BatchParticipant(one));
+  iltBatchSessions = (this.json.iltBatchSessions || []).map((one) => new IltBatchSession(one));
+  attachments = this.json.attachments || [];
+
+  constructor(json: BatchJson = {}) {
+    super(json);
+  }
+
+  /** Empty while no date is set. */
+  get batchStartDate(): DateValue | '' {
+    return this.readOnce('start', () => toDate(this.json.batchStartDate) ?? '');
+  }
+
+  get batchEndDate(): DateValue | '' {
+    return this.readOnce('end', () => toDate(this.json.batchEndDate) ?? '');
+  }
+
+  private get meta() {
+    return this.readOnce('meta', () => ({ ...DEFAULT_META, ...parseObject(this.batchMetaData) }));
+  }
+
+  get venue() {
+    return this.meta.venue;
+  }
+
+  /** 0 for no limit. */
+  get capacity() {
+    return this.meta.capacity;
+  }
+
+  get mincapacity() {
+    return this.meta.mincapacity;
+  }
+
+  get allowWaitList() {
+    return this.meta.allowWaitList;
+  }
+
+  /** 0 for no limit. */
+  get waitlistCapacity() {
+    return this.meta.waitlistCapacity;
+  }
+
+  /** 0: an enrolment is confirmed at once. 1: it waits until seats are allocated. */
+  get allowedEnrollmentType() {
+    return this.meta.allowedEnrollmentType;
+  }
+
+  get registrationClosingDate() {
+    return this.meta.registrationClosingDate;
+  }
+
+  get costperlearner() {
+    return this.meta.costperlearner;
+  }
+
+  get isNominationBatch() {
+    return this.meta.isNominationBatch;
+  }
+
+  get isUnenrollRestricted() {
+    return this.meta.isUnenrollRestricted;
+  }
+
+  setBatchId(id: number) {
+    this.batchId = id;
+    this.isNew = false;
+  }
+
+  isBatchIsNominationBatch() {
+    return this.isNominationBatch;
+  }
+
+  isCompleted() {
+    return this.batchStatus === ModuleStates.COMPLETED;
+  }
+
+  /** Those who are confirmed or waiting in this batch, be it their first or a further one. */
+  getParticipantsInMode(mode: number) {
+    return this.batchParticipants.filter((participant) => participant.modeIn(this.batchId) === mode);
+  }
+
+  /** The metadata to save. */
+  getMetaInformationObject(): typeof DEFAULT_META {
+    return {
+      venue: this.venue,
+      capacity: parseInt(String(this.capacity), 10),
+      waitlistCapacity: this.waitlistCapacity,
+      allowWaitList: this.allowWaitList,
+      allowedEnrollmentType: this.allowedEnrollmentType,
+      registrationClosingDate: this.registrationClosingDate,
+      costperlearner: this.costperlearner,
+      mincapacity: parseInt(String(this.mincapacity), 10),
+      isNominationBatch: this.isNominationBatch,
+      isUnenrollRestricted: this.isUnenrollRestricted,
+    };
+  }
+
+  override toJSON() {
+    const { batchStartDate, batchEndDate } = this;
+    return { ...super.toJSON(), ...this.getMetaInformationObject(), batchStartDate, batchEndDate };
+  }
+}

@@ -1,0 +1,79 @@
+import { AppConfig } from '@/core/AppConfig';
+import { isObject, type JsonObject } from '@/core/base/json';
+import { requestJson } from '@/core/http/requestJson';
+import { EventBus } from '@/core/state/EventBus';
+import type { AnnouncedSession } from '@/core/tables/busEvents';
+import { connectPubSub } from '@/platform/connectPubSub';
+import type { PubSubClient } from '@/platform/PubSub';
+
+import { ChunkPool, isChunk } from './ChunkPool';
+import { presenceService } from './presenceService';
+
+const PRESENCE_TIMEOUT_SECONDS = 300;
+
+export type SessionChange = 'liveClass:started' | 'liveClass:ended';
+
+/** One connection to the live-class channels, and the sessions that it knows to be running. */
+export abstract class LiveClassChannelClient {
+  activeSessions: AnnouncedSession[] = [];
+
+  /** Also the name of the channel on which peers answer this client alone. */
+  protected readonly uuid = String(Date.now());
+  protected readonly channels: PubSubClient;
+  private readonly chunks = new ChunkPool();
+  private readonly life = new AbortController();
+
+  constructor(protected readonly dbPointer: string) {
+    this.channels = connectPubSub(
+      { ...presenceService(), uuid: this.uuid, presenceTimeout: PRESENCE_TIMEOUT_SECONDS },
+      {
+        onMessage: ({ message, publisher }) => {
+          if (publisher !== this.uuid) this.checkandParseMessage(message);
+        },
+        onLeave: ({ uuid }) =>
+          EventBus.fire('liveclass:userLoggedOut', { socketId: uuid, userName: uuid.replace(dbPointer, '') }),
+      },
+    );
+  }
+
+  /** Leaves the channels. Answers that are still under way announce nothing. */
+  stop() {
+    this.life.abort();
+    this.channels.close();
+  }
+
+  protected get isStopped() {
+    return this.life.signal.aborted;
+  }
+
+  /** Gets every whole message of another publisher. */
+  protected abstract parseMessage(message: JsonObject): void;
+
+  /** A session is listed once, however often its start is announced. */
+  protected announce(change: SessionChange, session: AnnouncedSession) {
+    if (change === 'liveClass:ended') this.forget(session);
+    else if (!this.activeSessions.some(({ liveSessionId }) => liveSessionId === session.liveSessionId))
+      this.activeSessions.push(session);
+    EventBus.fire(change, [session]);
+  }
+
+  protected forget(session: AnnouncedSession) {
+    this.activeSessions = this.activeSessions.filter(
+      ({ liveSessionId }) => liveSessionId !== session.liveSessionId,
+    );
+  }
+
+  /** Screens know a session by its module, whose id the server has to look up. */
+  protected async announceModule(change: SessionChange, lookUpPath: string) {
+    const moduleId = await requestJson<number>(AppConfig.getApiUrl(lookUpPath), {
+      signal: this.life.signal,
+    }).catch(() => 0);
+    if (moduleId > 0 && !this.isStopped) this.announce(change, { liveSessionId: moduleId, isLiveV2: true });
+  }
+
+  private checkandParseMessage(message: unknown) {
+    if (this.isStopped || !isObject(message)) return;
+    const whole = isChunk(message) ? this.chunks.add(message) : message;
+    if (whole) this.parseMessage(whole);
+  }
+}

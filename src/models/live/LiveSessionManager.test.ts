@@ -1,0 +1,282 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+
+import { EventBus } from '@/core/state/EventBus';
+import { broker } from '@test/platform/connectPubSub';
+import { status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+
+import type { LiveSessionConfig } from './LiveSessionConfig';
+import { LiveSessionManager } from './LiveSessionManager';
+
+const BATCH = { batchId: 3, lessonId: 50, courseId: 9, liveSessionId: 50 };
+const CONFIG: LiveSessionConfig = {
+  apiSocketServerUrl: '',
+  myBatches: [3],
+  upcomingSessions: [
+    { providerId: 50002, upcomingSessionIds: ['s1', 's2'] },
+    { providerId: 50001, upcomingSessionIds: ['other'] },
+  ],
+};
+
+const MODULE = { liveSessionId: 7, isLiveV2: true };
+const CLASSROOM = {
+  liveSessionId: 's1',
+  entityType: 1,
+  isCorporate: true,
+  sessionName: 'Day 1',
+  isLiveV2: true,
+};
+const JOIN = { action: 2, session: { id: 50 } };
+const START_MODULE = { action: 1001, message: { sessionId: 's1', entityType: 2 } };
+const START_CLASSROOM = { action: 1001, message: { sessionId: 's1', entityType: 1, sessionName: 'Day 1' } };
+const LAUNCH = { action: 1503, liveSessionId: 99, message: { moduleId: 7 } };
+
+let heard: [string, unknown][];
+let instructor: ReturnType<typeof broker.join>;
+let instructorHeard: { channel: string; message: unknown }[];
+
+for (const name of ['started', 'ended', 'activityLaunch', 'activityClose'] as const)
+  EventBus.bind(`liveClass:${name}`, (value) => heard.push([name, value]));
+
+beforeEach(() => {
+  signIn({ user: { dbPointer: 'Acme' } });
+  heard = [];
+  instructorHeard = [];
+  instructor = broker.join('tara', (frame) => frame.type === 'message' && instructorHeard.push(frame));
+});
+
+afterEach(() => {
+  LiveSessionManager.stop();
+  instructor.leave();
+});
+
+const settled = () => sleep(10);
+const listeners = () => broker.hereNow(['acme']).filter(({ uuid }) => uuid !== 'tara');
+
+const serve = (configuration: () => unknown, moduleId: () => unknown = () => 7) =>
+  stubServer({
+    getLiveModuleConfig: configuration,
+    'getModuleIdFromLessonId?moduleLessonId=50&': moduleId,
+    'getModuleIdFromProviderSessionId?sessionId=s1&': moduleId,
+  });
+
+async function listen(changes: LiveSessionConfig = {}, moduleId?: () => unknown) {
+  serve(() => ({ ...CONFIG, ...changes }), moduleId);
+  await LiveSessionManager.init();
+  await settled();
+}
+
+async function say(channel: string, ...messages: unknown[]) {
+  for (const message of messages) {
+    instructor.publish(channel, message);
+    await settled();
+  }
+}
+
+/** An answer that the test gives when it chooses. */
+function later<Value>() {
+  let give!: (value: Value) => void;
+  const answer = new Promise<Value>((resolve) => (give = resolve));
+  return { answer: () => answer, give };
+}
+
+describe('messages', () => {
+  const text = JSON.stringify(LAUNCH);
+
+  test.each<[string, string, unknown[], [string, unknown][], unknown[]]>([
+    ['a classic start', 'acme', [BATCH, JOIN], [['started', [MODULE]]], [MODULE]],
+    [
+      'a classic end, its id a text',
+      'acme',
+      [BATCH, JOIN, { action: 33, sessionId: '50' }],
+      [
+        ['started', [MODULE]],
+        ['ended', [MODULE]],
+      ],
+      [],
+    ],
+    ['a start that no batch announced', 'acme', [JOIN], [], []],
+    ["the start of somebody else's batch", 'acme', [{ ...BATCH, batchId: 4 }, JOIN], [], []],
+    ['a launched activity of any session', 'acme', [LAUNCH], [['activityLaunch', LAUNCH]], []],
+    [
+      'closed activities',
+      'acme',
+      [BATCH, ...[50, 51].map((id) => ({ action: 1506, liveSessionId: id, message: { id } }))],
+      [['activityClose', { id: 50 }]],
+      [],
+    ],
+    [
+      'a message in pieces',
+      'acme',
+      [
+        { mi: 1, idx: '2/2', data: text.slice(9) },
+        { mi: 1, idx: '1/2', data: text.slice(0, 9) },
+      ],
+      [['activityLaunch', LAUNCH]],
+      [],
+    ],
+    [
+      'a start heard twice',
+      's1',
+      [START_MODULE, START_MODULE],
+      [
+        ['started', [MODULE]],
+        ['started', [MODULE]],
+      ],
+      [MODULE],
+    ],
+    [
+      "a module's end",
+      's1',
+      [START_MODULE, { ...START_MODULE, action: 2100 }],
+      [
+        ['started', [MODULE]],
+        ['ended', [MODULE]],
+      ],
+      [],
+    ],
+    ["a classroom's start", 's1', [START_CLASSROOM], [['started', [CLASSROOM]]], [CLASSROOM]],
+    [
+      "a classroom's end",
+      's1',
+      [START_CLASSROOM, { ...START_CLASSROOM, action: 2100 }],
+      [
+        ['started', [CLASSROOM]],
+        ['ended', [CLASSROOM]],
+      ],
+      [],
+    ],
+    ["another provider's channel", 'other', [START_CLASSROOM], [], []],
+    ['nonsense', 'acme', [null, 'text', { action: 2 }, { action: 1001 }, { largeMessage: true }], [], []],
+  ])('%s', async (_, channel, messages, events, active) => {
+    await listen();
+    await say(channel, ...messages);
+    expect(heard).toEqual(events);
+    expect(LiveSessionManager.getAllActiveSessions()).toEqual(active);
+  });
+
+  test.each([() => 0, () => status(500), () => status(204)])(
+    'a session whose module is not found is not announced (%#)',
+    async (answer) => {
+      await listen({ liveBatches: [BATCH] }, answer);
+      await say('acme', JOIN, START_MODULE);
+      expect(heard).toEqual([]);
+    },
+  );
+
+  test("the app is deaf to its own messages, and hears others' on its private channel", async () => {
+    await listen();
+    const { uuid } = listeners()[0]!;
+    broker.publish(uuid, 'acme', LAUNCH);
+    expect(heard).toEqual([]);
+    await say(uuid, LAUNCH);
+    expect(heard).toHaveLength(1);
+  });
+
+  test('the instructor is asked what is live, and told of a submission', async () => {
+    instructor.subscribe(['acme', 'acmeinstructor']);
+    await listen();
+    await LiveSessionManager.refresh();
+    const submission = { activityId: 11, liveSessionId: 50 };
+    LiveSessionManager.sendActivitySubmissionMessageFromLearner(submission);
+
+    const question = { channel: 'acmeinstructor', message: { isSessionLive: true } };
+    expect(instructorHeard).toMatchObject([
+      question,
+      question,
+      { channel: 'acme', message: { user: { clientShortName: 'acme' }, action: 1504, message: submission } },
+    ]);
+  });
+});
+
+describe('sessions that are already running', () => {
+  test('the first with an instructor is announced, at the start and at each refresh', async () => {
+    instructor.subscribe(['s1', 's2'], {
+      state: { isInstructor: true, entityType: 1, sessionName: 'Day 1' },
+    });
+    await listen();
+    await LiveSessionManager.refresh();
+    await settled();
+    expect(heard).toEqual([
+      ['started', [CLASSROOM]],
+      ['started', [CLASSROOM]],
+    ]);
+  });
+
+  test('a waiting learner is no running session', async () => {
+    instructor.subscribe(['s1'], { state: { isInstructor: false, entityType: 1 } });
+    await listen();
+    expect(heard).toEqual([]);
+  });
+
+  test('a batch that the user joins in mid-session is announced by the next refresh', async () => {
+    await listen({ myBatches: [] });
+    await say('acme', BATCH, JOIN);
+    serve(() => ({ ...CONFIG, liveBatches: [BATCH] }));
+    await LiveSessionManager.refresh();
+    expect(heard).toEqual([['started', [BATCH]]]);
+  });
+});
+
+describe('from sign-in to log-out', () => {
+  test('a student has a configuration of her own', async () => {
+    signIn({ user: { clientSegment: 'K12' } });
+    stubServer({ 'api/user/getLiveSessionConfigForStudent': () => CONFIG });
+    await LiveSessionManager.init();
+    expect(listeners()).toHaveLength(1);
+  });
+
+  test.each([
+    ['the same', () => CONFIG, 1],
+    ['a socket server', () => ({ ...CONFIG, apiSocketServerUrl: 'ws' }), 0],
+    ['no server at all', () => ({}), 0],
+  ])('the next configuration, naming %s, retires the listener', async (_, answer, left) => {
+    await listen();
+    await say('s1', START_MODULE);
+    serve(answer);
+    await LiveSessionManager.init();
+    expect(listeners()).toHaveLength(left);
+    expect(LiveSessionManager.getAllActiveSessions()).toEqual([]);
+  });
+
+  test('a failed configuration changes nothing, and an overtaken one neither', async () => {
+    const slow = later();
+    serve(slow.answer);
+    const overtaken = LiveSessionManager.init();
+    await settled();
+    await listen();
+    slow.give({ apiSocketServerUrl: 'ws' });
+    await overtaken;
+    serve(() => status(500));
+    await LiveSessionManager.init();
+    expect(listeners()).toHaveLength(1);
+  });
+
+  test('clearing empties the list and goes on listening', async () => {
+    await listen();
+    await say('s1', START_MODULE);
+    LiveSessionManager.getAllActiveSessions().pop();
+    expect([7, '7'].map(LiveSessionManager.checkIfCurrentModuleInActiveSessions)).toEqual([true, false]);
+    LiveSessionManager.clearLiveSessions();
+    expect(LiveSessionManager.getAllActiveSessions()).toEqual([]);
+    await say('s1', START_MODULE);
+    expect(heard).toHaveLength(2);
+  });
+
+  test('after a stop, answers that were under way announce nothing and start nothing', async () => {
+    const [moduleId, configuration] = [later(), later()];
+    await listen({}, moduleId.answer);
+    await say('s1', START_MODULE);
+    serve(configuration.answer);
+    const starting = LiveSessionManager.init();
+    await settled();
+
+    LiveSessionManager.stop();
+    moduleId.give(7);
+    configuration.give(CONFIG);
+    await starting;
+    await say('s1', START_CLASSROOM);
+    expect(heard).toEqual([]);
+    expect(listeners()).toEqual([]);
+  });
+});

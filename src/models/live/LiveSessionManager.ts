@@ -1,0 +1,87 @@
+import { AppConfig } from '@/core/AppConfig';
+import { requestJson } from '@/core/http/requestJson';
+
+import { fetchLiveSessionDetails } from './fetchLiveSessionDetails';
+import type { ActivitySubmission } from './LiveClassV1ChannelListener';
+import { LiveClassV2ChannelListener } from './LiveClassV2ChannelListener';
+import type { LiveSessionConfig, SessionId } from './LiveSessionConfig';
+import { hasPresenceService } from './presenceService';
+
+let listener: LiveClassV2ChannelListener | undefined;
+let isLiveModuleOpen = false;
+/** Aborted by `stop`, so that one user's configuration never reaches the next. */
+let requests: AbortController | undefined;
+/** The calls of `init` are numbered, so that a late answer doesn't replace a newer one. */
+const inits = { asked: 0, answered: 0 };
+
+/** Which of the user's live classes are running now. Starts and ends are announced on the event bus. */
+export const LiveSessionManager = {
+  /** Starts listening for the signed-in user, in place of any earlier listener. Never rejects. */
+  async init() {
+    const dbPointer = AppConfig.getAppUser()?.dbPointer ?? '';
+    const turn = ++inits.asked;
+    const configuration = await fetchConfiguration();
+    if (!configuration || turn < inits.answered) return;
+    inits.answered = turn;
+
+    stopListener();
+    // Any other value names a socket server, whose protocol the app doesn't speak.
+    if (configuration.apiSocketServerUrl === '' && hasPresenceService())
+      listener = new LiveClassV2ChannelListener(configuration, dbPointer);
+  },
+
+  /** Has the sessions that are already running announced again. Never rejects. */
+  async refresh() {
+    const configuration = await fetchConfiguration();
+    if (!configuration) return;
+    void listener?.refreshPondrelSession();
+    listener?.refreshV1Session(configuration);
+  },
+
+  /** For a log-out that has succeeded: nothing is heard or announced until the next `init`. */
+  stop() {
+    requests?.abort();
+    requests = undefined;
+    stopListener();
+  },
+
+  /** For a log-out that may still fail: the listener goes on. */
+  clearLiveSessions() {
+    if (listener) listener.activeSessions = [];
+  },
+
+  getAllActiveSessions: () => [...(listener?.activeSessions ?? [])],
+
+  checkIfCurrentModuleInActiveSessions: (id: SessionId) =>
+    !!listener?.activeSessions.some(({ liveSessionId }) => liveSessionId === id),
+
+  sendActivitySubmissionMessageFromLearner(submission: ActivitySubmission) {
+    listener?.sendActivitySubmissionMessageFromLearner(submission);
+  },
+
+  fetchLiveSessionDetails,
+
+  /** True while a live class is open on screen: no other is offered then. */
+  getLiveModuleStatus: () => isLiveModuleOpen,
+
+  setLiveModuleStatus(isOpen: boolean) {
+    isLiveModuleOpen = isOpen;
+  },
+};
+
+function stopListener() {
+  listener?.stop();
+  listener = undefined;
+}
+
+/** Nothing when the request fails, which the request itself reports, or when `stop` came first. */
+async function fetchConfiguration() {
+  const { signal } = (requests ??= new AbortController());
+  const path = AppConfig.getAppUser()?.isK12Segment()
+    ? 'api/user/getLiveSessionConfigForStudent'
+    : 'api/module/getLiveModuleConfig';
+  const configuration = await requestJson<LiveSessionConfig>(AppConfig.getApiUrl(path), { signal }).catch(
+    () => undefined,
+  );
+  return signal.aborted ? undefined : configuration;
+}

@@ -1,0 +1,39 @@
+const ORIGIN = Symbol('origin');
+
+/**
+ * A record that is cheap to build, because lists build thousands: plain members are copied at once,
+ * and whatever must be parsed is a getter that works it out from `json` when first read.
+ *
+ * A spread (`{ ...record }`) leaves getters behind, and the compiler knows it. It does carry the way
+ * back to its record, so a record built from a spread is whole again. `toJSON()` is the plain copy
+ * with everything in it.
+ */
+export abstract class LazyRecord<Json extends object> {
+  protected readonly json: Json;
+  private kept?: Record<string, unknown>;
+  readonly [ORIGIN]: { toJSON(): object } = this;
+
+  constructor(json: Json) {
+    const origin = (json as { [ORIGIN]?: { toJSON(): object } })[ORIGIN];
+    const changes = origin && origin !== (json as object) ? plainFieldsOf(json) : undefined;
+    this.json = origin ? ({ ...origin.toJSON(), ...changes } as Json) : json;
+  }
+
+  /** A subclass adds the values of its getters. */
+  toJSON(): Json {
+    return plainFieldsOf<object>(this) as Json;
+  }
+
+  protected readOnce<Value>(name: string, workOut: () => Value): Value {
+    this.kept ??= {};
+    if (!(name in this.kept)) this.kept[name] = workOut();
+    return this.kept[name] as Value;
+  }
+
+  protected keep(name: string, value: unknown) {
+    (this.kept ??= {})[name] = value;
+  }
+}
+
+const plainFieldsOf = <Fields extends object>(record: Fields) =>
+  Object.fromEntries(Object.entries(record).filter(([name]) => name !== 'json' && name !== 'kept')) as Fields;

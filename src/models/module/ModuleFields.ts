@@ -1,0 +1,168 @@
+import type { DateValue } from '@/core/base/dates';
+import { type JsonObject, parseObject } from '@/core/base/json';
+import type { Activity } from '@/models/Activity';
+import { ParticipantMode } from '@/models/codes/enrolmentTypes';
+import { ModuleStates } from '@/models/codes/moduleStates';
+import { ModuleTypes } from '@/models/codes/moduleTypes';
+import { getHostedModuleInfo } from '@/models/partners/getHostedModuleInfo';
+
+import { onGroupVariantsOfActivities } from './activityVariants';
+import { LazyRecord } from './LazyRecord';
+import { isOutsideProvider } from './liveSessionRules';
+import type { DiscoverabilityData, ModuleJson, ModuleMeta } from './ModuleJson';
+import { toDate } from './toDate';
+
+const { NOTENROLLED } = ParticipantMode;
+
+/** What a `Module` holds. A member that is missing, null, false, 0 or empty gives the default. */
+export abstract class ModuleFields<Json extends ModuleJson = ModuleJson> extends LazyRecord<Json> {
+  /** 0 until the module is saved. */
+  moduleId = this.json.moduleId || 0;
+  moduleType: number = this.json.moduleType || ModuleTypes.SELFPACED;
+  lessonId = this.json.lessonId || 0;
+  /** In minutes. */
+  estimatedTime = this.json.estimatedTime || 0;
+  authorUserId = this.json.authorUserId || 0;
+  authorName = this.json.authorName || '';
+  name = this.json.name || '';
+  description = this.json.description || '';
+  state: number = this.json.state || ModuleStates.DRAFT;
+  moduleImageUrl = this.json.moduleImageUrl || undefined;
+  moduleTypeImageUrl = this.json.moduleTypeImageUrl || undefined;
+  autoPublish = this.json.autoPublish !== false;
+  activityCount = this.json.activityCount || this.json.activities?.length || 0;
+  metaInformation = this.json.metaInformation || '';
+  preRequisiteModules = this.json.preRequisiteModules || [];
+  skillId = this.json.skillId || 0;
+  skillName = this.json.skillName || '';
+  programName = this.json.programName || '';
+  enrollmentType = this.json.enrollmentType || 0;
+  isCompleted = this.json.isCompleted ?? false;
+  /** Not what orders the activities: only the key of this name in `metaInformation` does. */
+  maintainSequence = this.json.maintainSequence !== false;
+  completionPercentage = this.json.completionPercentage || 0;
+  completionDueDate = this.json.completionDueDate || '';
+  audienceMeta = this.json.audienceMeta || '';
+  participationLog = this.json.participationLog || undefined;
+  isRecordingAvailable = this.json.isRecordingAvailable || false;
+  matchedActivityName = this.json.matchedActivityName || undefined;
+  isEnrolledAlready = this.json.isEnrolledAlready || false;
+  isEnrolledInSkill = this.json.isEnrolledInSkill || false;
+  skillCompetencyLevel = this.json.skillCompetencyLevel || 0;
+  allCompetencyLevels: unknown[] = this.json.allCompetencyLevels || [];
+  mentorId = this.json.mentorId || 0;
+  completedLearnersCount = this.json.completedLearnersCount || 0;
+  allLearnersCount = this.json.allLearnersCount || 0;
+  /** The server's whole attendance entry of a live module, with its durations. */
+  actualSessionDuration?: JsonObject;
+  attendeesCount = this.completedLearnersCount;
+  participantStatus: number = NOTENROLLED;
+  moocPartnerId = this.json.moocPartnerId || 0;
+  moocCourseProviderName = this.json.moocCourseProviderName || '';
+  enrollmentUrl = this.json.enrollmentUrl || '';
+  discoverabilityData: DiscoverabilityData = this.json.discoverabilityData || {};
+  /** There for a partner's course that plays inside the app. Await `getAllProviders` before building. */
+  hostedModuleInfo =
+    this.moduleId && this.moocPartnerId ? getHostedModuleInfo(this.moocPartnerId) : undefined;
+  batchInfo = this.json.batchInfo || undefined;
+  moduleBatches = this.json.moduleBatches || [];
+  isComplete = this.json.isComplete ?? false;
+  isMandatory = this.json.isMandatory ?? undefined;
+  isAccessible = this.json.isAccessible ?? true;
+  isInWaitlist = this.json.isInWaitlist || false;
+  sharableLink = this.json.sharableLink || '';
+  rating = this.json.rating ?? undefined;
+  modulePrice = this.json.modulePrice || 0;
+  evaluationRunId = this.json.evaluationRunId ?? undefined;
+  evaluationId = this.json.evaluationId ?? undefined;
+  isMappedUnderJourney = this.json.isMappedUnderJourney || false;
+  versionNumber = this.json.versionNumber || undefined;
+  /** Set by the recommendation lists, so that an enrolment is credited to them. */
+  recommended?: boolean;
+
+  get publishDate(): DateValue | undefined {
+    return this.readOnce('publishDate', () => toDate(this.json.publishDate));
+  }
+  set publishDate(date) {
+    this.keep('publishDate', date);
+  }
+
+  get moduleDueDate(): DateValue | undefined {
+    return this.readOnce('moduleDueDate', () => toDate(this.json.moduleDueDate));
+  }
+  set moduleDueDate(date) {
+    this.keep('moduleDueDate', date);
+  }
+
+  /** One for each language group, in the best language. */
+  get activities(): Activity[] {
+    return this.grouped.activities;
+  }
+  set activities(activities) {
+    this.grouped.activities = activities;
+  }
+
+  /** Beside each entry of `activities`, all language versions of it. */
+  get activitiesVariants() {
+    return this.grouped.activitiesVariants;
+  }
+
+  get uniqueLanguagesForActivities() {
+    return this.grouped.uniqueLanguagesForActivities;
+  }
+
+  private get grouped() {
+    return this.readOnce('grouped', () => onGroupVariantsOfActivities(this.json.activities));
+  }
+
+  /** Empty when the text is missing or unreadable. Shared between readers, and renewed with the text. */
+  getMetaInformation(): Readonly<ModuleMeta> {
+    const text = this.metaInformation;
+    const parsed = this.readOnce('meta', () => ({ text: '', meta: {} }));
+    if (parsed.text !== text) Object.assign(parsed, { text, meta: parseObject(text) ?? {} });
+    return parsed.meta;
+  }
+
+  get surveyId() {
+    return this.getMetaInformation().surveyId ?? '';
+  }
+
+  /** Who delivers the course or session: one of `MoocProviders.Partners`. */
+  get moduleCourseType() {
+    return this.getMetaInformation().moduleCourseType ?? (this.json.moduleCourseType || 0);
+  }
+
+  get isCertificateAvailable() {
+    return this.getMetaInformation().isCertificateAvailable ?? (this.json.isCertificateAvailable || false);
+  }
+
+  /** The number of the completion theme; 0 for none. */
+  get selectedTheme() {
+    return this.getMetaInformation().selectedTheme ?? (this.json.selectedTheme || 0);
+  }
+
+  get isCertificateTrack() {
+    return this.getMetaInformation().isCertificateTrack ?? (this.json.isCertificateTrack || false);
+  }
+
+  get isExternalProvider() {
+    return isOutsideProvider(this.getMetaInformation());
+  }
+
+  override toJSON() {
+    const { publishDate, moduleDueDate, activities, surveyId, moduleCourseType, selectedTheme } = this;
+    const { isCertificateAvailable, isCertificateTrack, isExternalProvider } = this;
+    return {
+      ...super.toJSON(),
+      publishDate,
+      moduleDueDate,
+      activities,
+      surveyId,
+      moduleCourseType,
+      selectedTheme,
+      isCertificateAvailable,
+      isCertificateTrack,
+      isExternalProvider,
+    };
+  }
+}

@@ -1,0 +1,20 @@
+import { AppConfig } from '@/core/AppConfig';
+import { requestJson } from '@/core/http/requestJson';
+import { services } from '@/core/services';
+import { texts } from '@/language/texts';
+import { openLink } from '@/platform/openLink';
+
+/** Opens a live module's meeting outside the app, and tells the learner when that fails. */
+export async function onLaunchExternalURL(moduleId: number | string) {
+  if (!moduleId) return;
+  const { urlNotAvailable, failedLaunchingUrl } = texts().loginView.alert;
+  const path = `api/livemodule/getZoomJoinUrl/${encodeURIComponent(moduleId)}`;
+  const failure = await requestJson<{ url?: string } | undefined>(AppConfig.getApiUrl(path)).then(
+    async (answer) => {
+      if (!answer?.url) return urlNotAvailable;
+      return (await openLink(answer.url)) ? undefined : failedLaunchingUrl;
+    },
+    () => failedLaunchingUrl,
+  );
+  if (failure) services.showNotice({ text: failure, color: 'ALERT' });
+}

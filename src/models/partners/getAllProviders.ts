@@ -1,0 +1,29 @@
+import { AppConfig } from '@/core/AppConfig';
+import type { JsonObject } from '@/core/base/json';
+import { RequestError, requestJson } from '@/core/http/requestJson';
+
+const requestsByOrganisation = new Map<string, Promise<JsonObject[]>>();
+
+/**
+ * The organisation's course partners, fetched once. A list awaits them before it builds its records:
+ * they decide which courses play inside the app. After a failure the next call asks again.
+ */
+export async function getAllProviders(): Promise<JsonObject[]> {
+  const known = AppConfig.getMoocProviders();
+  if (known) return known;
+
+  const { dbPointer } = AppConfig;
+  const request =
+    requestsByOrganisation.get(dbPointer) ??
+    fetchProviders(dbPointer).finally(() => requestsByOrganisation.delete(dbPointer));
+  requestsByOrganisation.set(dbPointer, request);
+  return request;
+}
+
+async function fetchProviders(dbPointer: string) {
+  const providers = await requestJson<JsonObject[]>(AppConfig.getApiUrl('api/module/getAllProviders'));
+  if (!Array.isArray(providers)) throw new RequestError('unreadable');
+  // Another organisation may have signed in meanwhile.
+  if (dbPointer === AppConfig.dbPointer) AppConfig.storeMoocProviders(providers);
+  return providers;
+}

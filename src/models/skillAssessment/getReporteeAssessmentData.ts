@@ -1,0 +1,16 @@
+import { AppConfig } from '@/core/AppConfig';
+import type { JsonObject } from '@/core/base/json';
+import { requestJson } from '@/core/http/requestJson';
+
+/** The requests that a notification asks a manager to assess. With no items, it is no longer valid. */
+export async function getReporteeAssessmentData(eventData: { skillAssessmentGroupId?: number | string }) {
+  const groupId = encodeURIComponent(eventData.skillAssessmentGroupId ?? '');
+  const answer = await requestJson<{ items: JsonObject[] } | undefined>(
+    AppConfig.getMicroServiceUrl(
+      AppConfig.MicroServiceTypes.LXP_SKILL_SERVICE,
+      `v1/skill-assessments/reportees?skillAssessmentGroupIds=${groupId}`,
+    ),
+  );
+  if (!answer) throw new Error('The answer is empty.');
+  return answer;
+}

@@ -1,0 +1,41 @@
+import { AppConfig } from '@/core/AppConfig';
+import { requestJson } from '@/core/http/requestJson';
+import { Utils } from '@/core/Utils';
+
+export const UserDefinedFieldType = { STRING: 'String', LIST: 'List' } as const;
+
+/** A profile field that the organisation has defined, such as "Region". */
+export interface UserDefinedField {
+  fieldId: number;
+  fieldName: string;
+  fieldType: (typeof UserDefinedFieldType)[keyof typeof UserDefinedFieldType];
+  /** The choices of a list. */
+  allowedValues?: { listItemId: number; listItemValue: string }[] | null;
+  values?: string[] | null;
+}
+
+/** In the server's order. An empty answer rejects, as a failed request does. */
+export async function getUserDefinedFieldsByIds(fieldIds: number[]): Promise<UserDefinedField[]> {
+  const url = AppConfig.getApiUrl('api/admin/getUserDefinedFieldsbyIds');
+  const fields = await requestJson(url, { method: 'POST', body: fieldIds });
+  if (!Array.isArray(fields)) throw new Error('The answer is not a list of fields.');
+  return fields;
+}
+
+/**
+ * A user's `metaInformation` in words: { employee_band: "12" } becomes { employee_band: "Senior" }, by the
+ * field named "Employee band". What the fields don't explain becomes the empty text.
+ */
+export function getUserFieldTexts(
+  metaInformation: Record<string, string> | undefined,
+  fields: UserDefinedField[],
+) {
+  function textOf(key: string, itemId: string) {
+    const name = Utils.capitalizeFirstLetter(key).replaceAll('_', ' ');
+    const choices = fields.find(({ fieldName }) => fieldName === name)?.allowedValues;
+    return choices?.find(({ listItemId }) => listItemId === parseInt(itemId, 10))?.listItemValue ?? '';
+  }
+  return Object.fromEntries(
+    Object.entries(metaInformation ?? {}).map(([key, itemId]) => [key, textOf(key, itemId)]),
+  );
+}

@@ -1,0 +1,18 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { replaceWith } from '@/core/navigateTo';
+import { logOut } from '@/core/state/sessionActions';
+import { useAppDispatch } from '@/core/state/storeHooks';
+import { RouteNames } from '@/core/tables/routeNames';
+import { LiveSessionManager } from '@/models/live/LiveSessionManager';
+
+/** Gives the function that forgets the signed-in user and shows the sign-in form. It tells no server. */
+export function useLeaveSession() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  return () => {
+    LiveSessionManager.stop();
+    dispatch(logOut());
+    replaceWith(navigation, RouteNames.LOGIN_VIEW);
+  };
+}

@@ -1,0 +1,51 @@
+import type { Ref } from 'react';
+import type { NativeScrollEvent } from 'react-native';
+
+/** A page at an http or https address, with the origins that may talk to the app; or a page of the app's own making. */
+export type PageSource = { url: string; origins: readonly string[] } | { html: string };
+
+/**
+ * How a message reaches the page's listener: as a window message holding the object, as one holding its JSON
+ * text, or as the web view's own message (JSON text, on Android an event of the document).
+ */
+export type MessageForm = 'object' | 'text' | 'webView';
+
+export interface EmbeddedPageHandle {
+  /** Only a trusted page gets it. */
+  post(message: object, form: MessageForm): void;
+  /** Only a trusted page runs it. */
+  run(script: string): void;
+  goBack(): void;
+}
+
+/**
+ * A browser can't reach into a page of another origin, nor watch it. There, scripts run only in pages given as
+ * HTML, and the options marked "phones" and `goBack` have no effect.
+ */
+export interface PageOptions {
+  /** Keeps no cookies, storage or cache beyond the page's life. */
+  privateMode?: boolean;
+  /** Sound and video may start without a tap. */
+  autoplay?: boolean;
+  /** Whether the web view itself scrolls; it does by default. Phones. */
+  scrollEnabled?: boolean;
+  /** Asked before the view goes to an address; false keeps it where it is. Phones. */
+  shouldLoad?: (url: string) => boolean;
+  /** Phones. */
+  onNavigate?: (place: { url: string; canGoBack: boolean }) => void;
+  /** Phones. */
+  onScroll?: (event: { nativeEvent: Omit<NativeScrollEvent, 'zoomScale'> }) => void;
+}
+
+export interface EmbeddedPageProps extends PageOptions {
+  ref?: Ref<EmbeddedPageHandle>;
+  source: PageSource;
+  /** What a screen reader calls the page. */
+  title?: string;
+  /** Runs after each load, in any page, trusted or not: it must hold no secret. */
+  script?: string;
+  /** What a trusted page has sent: a text, in the browser any value. */
+  onMessage: (data: unknown) => void;
+  onLoad: () => void;
+  onError: (description: string) => void;
+}

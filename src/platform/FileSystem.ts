@@ -1,0 +1,25 @@
+export interface DownloadOptions {
+  headers?: Record<string, string>;
+  signal?: AbortSignal;
+}
+
+/** The app's own files. A path is absolute and unescaped, without a scheme or a closing "/". */
+export interface FileSystem {
+  documentFolder(): string;
+  /** For files that the system may delete when space runs short. */
+  cacheFolder(): string;
+  exists(path: string): Promise<boolean>;
+  /** Creates the folder and those above it, as far as they are missing. */
+  makeFolder(path: string): Promise<void>;
+  /** Deletes a file, or a folder with all that is in it. Nothing there is no failure. */
+  remove(path: string): Promise<void>;
+  /** Replaces a file that lies at the target. */
+  move(from: string, to: string): Promise<void>;
+  readBase64(path: string): Promise<string>;
+  /** What a picture or a player loads to show the file. */
+  addressOf(path: string): Promise<string>;
+  /** Rejects unless the status is 200 to 299, and may leave half a file: use `downloadFile`, which tidies up. */
+  download(url: string, path: string, options?: DownloadOptions): Promise<void>;
+  /** Puts a copy where the user finds downloads. Not for iOS, which has no such place. */
+  copyToDownloads(path: string, mimeType: string): Promise<void>;
+}

@@ -1,0 +1,41 @@
+import * as WebBrowser from 'expo-web-browser';
+import { AppState, Platform } from 'react-native';
+
+import type { BrowserResult, BrowserSettings } from './BrowserSettings';
+
+/** On Android it takes an installed browser that can show its tabs inside other apps. */
+export async function isInAppBrowserAvailable(): Promise<boolean> {
+  if (Platform.OS !== 'android') return true;
+  const { servicePackages } = await WebBrowser.getCustomTabsSupportingBrowsersAsync();
+  return servicePackages.length > 0;
+}
+
+/** Resolves when the page is closed. */
+export async function openInAppBrowser(url: string, settings: BrowserSettings): Promise<BrowserResult> {
+  const isIOS = Platform.OS === 'ios';
+  const result = await WebBrowser.openBrowserAsync(url, {
+    dismissButtonStyle: settings.dismissButtonStyle,
+    toolbarColor: isIOS ? settings.preferredBarTintColor : settings.toolbarColor,
+    controlsColor: settings.preferredControlTintColor,
+    secondaryToolbarColor: settings.secondaryToolbarColor,
+    readerMode: settings.readerMode,
+    presentationStyle: settings.modalPresentationStyle as WebBrowser.WebBrowserPresentationStyle,
+    enableBarCollapsing: isIOS ? settings.enableBarCollapsing : settings.enableUrlBarHiding,
+    showTitle: settings.showTitle,
+    enableDefaultShareMenuItem: settings.enableDefaultShare,
+  });
+  if (result.type !== WebBrowser.WebBrowserResultType.OPENED) return result;
+
+  // Android answers as soon as the page is up. It is closed when the app is in front again.
+  await appInFront();
+  return { type: 'cancel' };
+}
+
+const appInFront = () =>
+  new Promise<void>((resolve) => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      subscription.remove();
+      resolve();
+    });
+  });

@@ -1,0 +1,11 @@
+export const isConnected = async (): Promise<boolean> => navigator.onLine;
+
+export function onConnectionChange(listener: (isConnected: boolean) => void): () => void {
+  const tell = () => listener(navigator.onLine);
+  window.addEventListener('online', tell);
+  window.addEventListener('offline', tell);
+  return () => {
+    window.removeEventListener('online', tell);
+    window.removeEventListener('offline', tell);
+  };
+}

@@ -1,0 +1,53 @@
+import type { VideoPlayer, VideoSource } from 'expo-video';
+
+import { narrowPlaylist } from './narrowPlaylist';
+import { isHlsAddress, type VideoFeed } from './VideoSurfaceProps';
+
+/** Gives a player its source. */
+export function openVideoFeed(
+  player: VideoPlayer,
+  _view: unknown,
+  uri: string,
+  onError: (error: Error) => void,
+): VideoFeed {
+  const allRenditions: VideoSource = { uri, contentType: isHlsAddress(uri) ? 'hls' : 'auto' };
+  let isOpen = true;
+  let wantedHeight: number | undefined;
+
+  async function load(height: number | undefined) {
+    const isWanted = () => isOpen && height === wantedHeight;
+    try {
+      const source = height ? await oneRendition(uri, height) : allRenditions;
+      if (!isWanted()) return;
+      const { currentTime } = player;
+      await player.replaceAsync(source);
+      if (isOpen && currentTime > 0) player.currentTime = currentTime;
+    } catch (error) {
+      if (isWanted()) onError(error as Error);
+    }
+  }
+
+  load(undefined);
+  return {
+    async play() {
+      player.play();
+      return true;
+    },
+    setRenditionHeight(height) {
+      if (height === wantedHeight) return;
+      wantedHeight = height;
+      load(height);
+    },
+    close() {
+      isOpen = false;
+    },
+  };
+}
+
+/** The player can't be told a rendition, so it gets a playlist that has no other. Only Android reads these. */
+async function oneRendition(uri: string, height: number): Promise<VideoSource> {
+  const response = await fetch(uri);
+  if (!response.ok) throw new Error(`The playlist was answered with status ${response.status}.`);
+  const playlist = narrowPlaylist(await response.text(), response.url || uri, height);
+  return { uri: `data:application/x-mpegURL,${encodeURIComponent(playlist)}`, contentType: 'hls' };
+}

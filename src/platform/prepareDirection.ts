@@ -1,0 +1,2 @@
+// Phones set the layout direction before the app's code starts.
+export {};

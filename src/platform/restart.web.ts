@@ -1,0 +1,3 @@
+export function restart() {
+  location.reload();
+}

@@ -1,0 +1,7 @@
+import type { ViewStyle } from 'react-native';
+
+/** The `x` that scrolls a right-to-left strip by `distance` from its start. Phones count from the left end. */
+export const rightToLeftScrollX = (distance: number, maxDistance: number): number => maxDistance - distance;
+
+/** The style of a view that takes sideways drags for itself. Phones need none. */
+export const takesSidewaysDrags: ViewStyle = {};

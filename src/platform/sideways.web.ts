@@ -1,0 +1,7 @@
+import type { ViewStyle } from 'react-native';
+
+/** Browsers count from the right end, downwards from 0. */
+export const rightToLeftScrollX = (distance: number, _maxDistance: number): number => -distance;
+
+/** Or the browser would take the drag, to go back a page or to select text. */
+export const takesSidewaysDrags = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle;

@@ -1,0 +1,27 @@
+import type { NavigationContainerRef } from '@react-navigation/native';
+import { use, useEffect } from 'react';
+import { useStore } from 'react-redux';
+
+import type { AppDispatch } from '@/core/state/storeHooks';
+import { LaunchContext } from '@/navigation/LaunchContext';
+
+import { makeHandles } from './makeHandles';
+
+// Builds without the WORKBENCH setting get an empty module in place of this one, and nothing below it.
+
+export const loadGallery = () => (require('./Gallery') as typeof import('./Gallery')).Gallery;
+
+/** Gives tests, screenshots and measurements their handles on the app, and opens the gallery by its link. */
+export function Handles({ container }: { container: NavigationContainerRef<ReactNavigation.RootParamList> }) {
+  const { isCovered, initialUrl } = use(LaunchContext);
+  const dispatch = useStore().dispatch as AppDispatch;
+
+  useEffect(() => {
+    if (isCovered) return;
+    const tovrin = makeHandles(container, dispatch);
+    Object.assign(globalThis, { tovrin });
+    if (initialUrl?.endsWith('gallery')) tovrin.open('Gallery');
+  }, [container, dispatch, initialUrl, isCovered]);
+
+  return null;
+}

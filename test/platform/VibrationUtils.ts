@@ -1,0 +1,1 @@
+export const VibrationUtils = { vibrate: jest.fn(), canVibrate: () => true };

@@ -1,0 +1,1 @@
+export const registerFont = jest.fn(async (_family: string, _file: number) => {});
