@@ -46,6 +46,15 @@ test('a wrong password is said, and the next attempt works', async ({ app, page 
   await expect(home(page)).toBeVisible();
 });
 
+test('in an edition that signs in by itself, a failure ends at a sentence, not at the loader', async ({
+  app,
+  page,
+}) => {
+  await app.start({ ALLOW_LOGIN: 'false' });
+  await signInAs(page, 'asha', 'wrong');
+  await expect(page.getByRole('alert')).toHaveText('Username or password does not match.');
+});
+
 for (const trouble of ['dropConnection', 'breakJson'] as const) {
   test(`a start that meets "${trouble}" ends at the form with a sentence`, async ({ app, page, sandbox }) => {
     await app.start();

@@ -41,7 +41,8 @@ export function App({ authTokenKey }: { authTokenKey?: string }) {
 
   return (
     <View style={styles.app}>
-      <View style={styles.app} aria-hidden={isCovered}>
+      {/* Phones would dissolve this view once it isn't hidden, and move every screen to another parent. */}
+      <View style={styles.app} aria-hidden={isCovered} collapsable={false}>
         {loaded && (
           <loaded.LaunchScreen
             initialUrl={loaded.initialUrl}

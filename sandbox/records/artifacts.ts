@@ -15,7 +15,8 @@ const artifact = (
   summary: string,
 ) =>
   ({
-    id: 900 + number,
+    // Journeys and search tell an artifact from a module by its id, which is a text.
+    id: `artifact-${number}`,
     type,
     title,
     summary,

@@ -43,6 +43,14 @@ export function learnerModules({ modules, enrolments, batches }: Records, { user
 export const isHeld = ({ moduleType, state, batch }: Module & { batch?: Batch }) =>
   moduleType === ModuleTypes.LIVE ? state !== States.DRAFT : batch?.batchStatus === States.COMPLETED;
 
+/** Every module as a list would send it to this user: with their progress, where they are enrolled. */
+export function catalogueAnswer(records: Records, user: User) {
+  const own = new Map(
+    learnerModules(records, user).map((module) => [module.moduleId, learnerModuleAnswer(module)]),
+  );
+  return records.modules.map((module) => own.get(module.moduleId) ?? moduleAnswer(module));
+}
+
 export function learnerModuleAnswer({ batch, ...module }: LearnerModule) {
   const seat = batch && seatOf(module, batch);
   return {

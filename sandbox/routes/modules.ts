@@ -1,4 +1,4 @@
-import { EnrolledBy } from '../records/enrolments';
+import { catalogueAnswer, EnrolledBy } from '../records/enrolments';
 import { partnerAnswer, partners } from '../records/partners';
 import { jsonBody, refuse } from '../server/failures';
 import { enrolmentOf, moduleOf } from '../server/lookUps';
@@ -8,6 +8,9 @@ import { routeGroup } from '../server/routeGroup';
 export const modules = routeGroup();
 
 modules.get('/api/module/getAllProviders', (c) => c.json(Object.values(partners).map(partnerAnswer)));
+
+/** For the benchmark only: no real call lists the whole catalogue. */
+modules.get('/api/sandbox/catalogue', (c) => c.json(catalogueAnswer(c.var.records, c.var.user)));
 
 modules.get('/api/module/getSharableLinkForModule/', (c) =>
   c.json(`${OWN_ADDRESS}/web/#!/module/${moduleOf(c, c.req.query('moduleId')).moduleId}/details`),

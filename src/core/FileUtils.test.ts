@@ -13,6 +13,7 @@ test.each([
   ['getThumbnailUrl', 'pic', 'pic'],
   ['getPosterImageUrl', 'https://x.test/banner.jpg?s=1', 'https://x.test/banner_Poster_Mobile.jpg?s=1'],
   ['getFileUrl', 'https://x.test/a b.aac', 'https://x.test/a b.aac'],
+  ['getFileUrl', 'http://localhost:4000/a.aac', 'http://localhost:4000/a.aac'],
   ['getFileUrl', '/old/place/a b.aac', 'file:///documents/a_b.aac'],
   ['getFileUrl', '..?x', 'file:///documents/_'],
 ] as const)('%s of %p is %p', (name, url, expected) => {

@@ -10,6 +10,7 @@ import * as urls from './files/fileUrls';
 import { getAvailableAdaptiveStreams } from './files/getAvailableAdaptiveStreams';
 import { getResumableUploadInfo } from './files/getResumableUploadInfo';
 import { getTimestampForFileExport } from './files/getTimestampForFileExport';
+import { mayDownload } from './files/mayDownload';
 import {
   convertHeicToJpg,
   getDocumentPickerFileResponse,
@@ -26,6 +27,7 @@ export const FileUtils = {
   guidGenerator,
   formatBytes,
   getTimestampForFileExport,
+  mayDownload,
   downloadAttachment,
   downloadToDevice,
   getAvailableAdaptiveStreams,

@@ -80,3 +80,19 @@ test('an answer without readable terminology leaves the English words', async ()
   await app.signIn({}, { terminologyInfoString: '{"en": [' });
   expect(app.stringTemplateParser('{term_module_n}')).toBe('Modules');
 });
+
+test('nulls among the terms neither stop the sign-in nor show', async () => {
+  const app = newDevice().start();
+  const en = [
+    null,
+    { itemIdentifier: 'term_team', singularForm: null, pluralForm: null },
+    { itemIdentifier: 'term_program', singularForm: 'Academy', pluralForm: null },
+  ];
+  await app.signIn(
+    { webEntitlements: { isTrainerSkillsViewV2Enabled: true } },
+    { terminologyInfoString: JSON.stringify({ en }) },
+  );
+  expect(app.stringTemplateParser('{term_team_n}, {term_conditional_program_n}')).toBe(
+    'Teams, Academy / Skill Families',
+  );
+});

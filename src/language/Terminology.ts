@@ -33,7 +33,8 @@ export const isNewOrganisation = () => lastInit?.dbPointer !== currentDbPointer(
 /** Takes over the organisation's words for the current language, else its English ones, else ours. */
 function init(info: TerminologyInfo = {}) {
   const key = currentLanguageKey();
-  const items = [info[key], info[LanguageKey.ENGLISH]].find((list) => Array.isArray(list)) ?? builtInItems();
+  const listed = [info[key], info[LanguageKey.ENGLISH]].find((list) => Array.isArray(list));
+  const items = listed ? usable(listed) : builtInItems();
   const extended = [...items, ...conditionalItems(items)];
   const startAgain = isNewOrganisation();
 
@@ -45,9 +46,17 @@ function init(info: TerminologyInfo = {}) {
   setTerms(toEntries(extended), { startAgain });
 }
 
+/** An item without a word counts as none; one without a plural has the same word for both. */
+const usable = (items: (TerminologyItem | null)[]) =>
+  items.flatMap((item) =>
+    typeof item?.singularForm === 'string'
+      ? { ...item, pluralForm: item.pluralForm ?? item.singularForm }
+      : [],
+  );
+
 /** Programme and skill once more, with a second name where trainers see skills in families. */
 function conditionalItems(items: TerminologyItem[]): TerminologyItem[] {
-  const hasSecondName = settings.isTrainerSkillsViewV2Enabled === true;
+  const hasSecondName = settings.isTrainerSkillsViewV2Enabled;
   const name = (own: string, second: string) =>
     hasSecondName ? `${own} / ${stringTemplateParser(second)}` : own;
   const formsFrom = (id: TermId, second: { singular: string; plural: string }) => {

@@ -70,6 +70,20 @@ describe('the stored language', () => {
     expect(app.texts().common.yesText).toBe('أجل');
   });
 
+  test("has the organisation's wording after an offline start, also when the form's load fails late", async () => {
+    const { sandbox, start } = newDevice();
+    await start().signIn(preferring('fr'));
+    sandbox.orders.fail(/json$/, 503, { times: Infinity });
+
+    const app = start();
+    await app.applyStoredLanguage();
+    const loadOfTheForm = app.fetchLanguage();
+    const { signIn, signInAnswer } = require('@test/signIn') as typeof import('@test/signIn');
+    signIn();
+    await Promise.all([app.resumeUserLanguage(signInAnswer()), loadOfTheForm]);
+    expect([app.texts().drawer.chatSupport, app.texts().common.yesText]).toEqual(['Assistance Acme', 'Oui']);
+  });
+
   test("stays Arabic where only the user's organisation offers it, instead of restarting for ever", async () => {
     const { start } = newDevice();
     const app = start();

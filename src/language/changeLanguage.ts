@@ -66,6 +66,12 @@ export async function applyUserLanguage({ authenticatedUser, terminologyInfoStri
   I18nUtils.checkRTL();
 }
 
+/** The same for a start without a network: the organisation's texts and terms as the device has them. */
+export async function resumeUserLanguage({ terminologyInfoString }: AuthResponse) {
+  await installStoredPack();
+  Terminology.init(parseObject<TerminologyInfo>(terminologyInfoString));
+}
+
 async function reconcileLanguage(preferred: string | null | undefined) {
   if (!preferred || preferred === languageLoginKey()) return fetchLanguage();
   if (!isLangSwitchedInLogin()) {

@@ -18,9 +18,9 @@ export function fetchLanguage(): Promise<void> {
 
   const load: Promise<void> = Promise.all(layerSources(key, dbPointer).map(loadLayer)).then(
     async (layers) => {
-      // A slow answer must not undo a later choice of language or organisation.
+      // A slow answer, or a slow store, must not undo a later choice of language.
+      if (load === latestLoad) await Promise.all(layers.map((layer) => layer.keep?.()));
       if (load !== latestLoad) return latestLoad;
-      await Promise.all(layers.map((layer) => layer.keep?.()));
       installLayers(key, dbPointer, layers);
     },
   );
@@ -38,6 +38,9 @@ export async function installStoredPack() {
 }
 
 function installLayers(key: string, dbPointer: string, layers: (LoadedLayer | undefined)[]) {
+  // Somebody has signed in meanwhile: this pack would push out their organisation's.
+  if (dbPointer !== currentDbPointer()) return;
+
   // Other languages fall back on English as the organisation words it, where this run has loaded that.
   const english = key === LanguageKey.ENGLISH ? undefined : builtPack(LanguageKey.ENGLISH, dbPointer);
   const pack = layers.reduce(

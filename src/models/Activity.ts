@@ -1,4 +1,4 @@
-import { isObject, parseObject } from '@/core/base/json';
+import { readObject } from '@/core/base/json';
 import { FileUtils } from '@/core/FileUtils';
 import { ActivityTypes } from '@/core/tables/activityTypes';
 import { AppImages } from '@/theme/AppImages';
@@ -87,10 +87,6 @@ export class Activity extends LazyRecord<ActivityJson> {
   lastAccessedDate = this.json.lastAccessedDate ?? null;
   completionDate = this.json.completionDate ?? null;
 
-  constructor(json: ActivityJson = {}) {
-    super(json);
-  }
-
   static canMakeActivityOffline(activityType: number) {
     return OFFLINE_TYPES.includes(activityType);
   }
@@ -131,6 +127,6 @@ export class Activity extends LazyRecord<ActivityJson> {
 
 /** Read at once: a module builds its activities only in order to group them by this. */
 function mappingMetadataOf({ mappingMetadata, activityId, activityType }: ActivityJson): MappingMetadata {
-  const sent = isObject(mappingMetadata) ? mappingMetadata : parseObject<MappingMetadata>(mappingMetadata);
+  const sent = readObject<MappingMetadata>(mappingMetadata);
   return sent ?? { groupId: `${activityId}-${activityType}-${Date.now()}`, contentLanguage: 'en' };
 }

@@ -49,7 +49,15 @@ test('an article without a reading time lasts 0 minutes', () => {
   expect(new Artifact({ type: 'article' }).getArtifactDurationInMinutes()).toBe(0);
 });
 
-test('an artifact built from another is the same artifact', () => {
-  const copy = new Artifact(new Artifact({ ...CONTENT, type: 'video' }));
-  expect(copy).toMatchObject({ moduleId: 55, name: 'Closing a deal', enrollmentUrl: 'v55' });
+test('an artifact built from another is the same artifact, with what has happened to it since', () => {
+  const first = new Artifact({ ...CONTENT, id: 'a-55', type: 'video', isEnrolled: false });
+  Object.assign(first, { isEnrolledAlready: true, isCompletedAlready: true });
+  for (const source of [first, JSON.parse(JSON.stringify(first))])
+    expect(new Artifact(source)).toMatchObject({
+      moduleId: 'a-55',
+      name: 'Closing a deal',
+      enrollmentUrl: 'v55',
+      isEnrolledAlready: true,
+      isCompletedAlready: true,
+    });
 });

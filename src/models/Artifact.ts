@@ -11,7 +11,7 @@ import type { Sent } from './module/ModuleJson';
 
 export type ArtifactJson = LearnerModuleJson &
   Sent<{
-    id: number;
+    id: number | string;
     type: string;
     title: string;
     summary: string;
@@ -37,7 +37,8 @@ export class Artifact extends LearnerModule<ArtifactJson> {
   static readonly ArtifactType = ArtifactType;
   static readonly ViewSource = ArtifactViewSource;
 
-  override moduleId = this.json.id ?? 0;
+  /** Beware: kept as sent, and it may be a text. Journeys and search tell an artifact from a module by that. */
+  override moduleId = (this.json.id ?? 0) as number;
   override moduleType: number = ModuleTypes.ARTIFACT;
   override name = this.json.title ?? '';
   override description = this.json.description || this.json.summary || '';
@@ -69,10 +70,6 @@ export class Artifact extends LearnerModule<ArtifactJson> {
 
   static getSourceImageUrl(source: string, logos: Record<string, string> = {}) {
     return Object.hasOwn(logos, source) ? logos[source] : undefined;
-  }
-
-  set shareUrl(url: string) {
-    this.sharableLink = url;
   }
 
   isArticle() {
@@ -119,8 +116,9 @@ export class Artifact extends LearnerModule<ArtifactJson> {
     };
   }
 
-  /** With the server's own names too, which are the ones that a new record reads. */
+  /** What screens change goes under the server's names too, which are the ones that a new record reads. */
   override toJSON() {
-    return { ...this.json, ...super.toJSON() };
+    const { moduleId: id, name: title, isEnrolledAlready: isEnrolled } = this;
+    return { ...super.toJSON(), id, title, isEnrolled, isCompleted: this.isCompletedAlready };
   }
 }

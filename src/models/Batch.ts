@@ -1,8 +1,9 @@
 import type { DateValue } from '@/core/base/dates';
-import { type JsonObject, parseObject } from '@/core/base/json';
+import { type JsonObject, objectsIn, parseObject } from '@/core/base/json';
 
 import { BatchParticipant, type BatchParticipantJson } from './batch/BatchParticipant';
 import { IltBatchSession, type IltBatchSessionJson } from './batch/IltBatchSession';
+import { FilterEnrolledStatus, ParticipantAttendanceStatus } from './codes/batchCodes';
 import { ModuleStates } from './codes/moduleStates';
 import { LazyRecord } from './module/LazyRecord';
 import type { Sent } from './module/ModuleJson';
@@ -39,9 +40,8 @@ const DEFAULT_META = {
 
 /** One run of a classroom module, with its dates, venue, seats and sessions. */
 export class Batch extends LazyRecord<BatchJson> {
-  /** Beware: a live module's attendance is numbered otherwise. */
-  static readonly ParticipantAttendanceStatus = { PRESENT: 0, ABSENT: 1, UNMARKED: 2 } as const;
-  static readonly FilterEnrolledStatus = { ALL: 1, ENROLLED: 2, OPEN_TO_ENROL: 3 } as const;
+  static readonly ParticipantAttendanceStatus = ParticipantAttendanceStatus;
+  static readonly FilterEnrolledStatus = FilterEnrolledStatus;
 
   /** The time of its making, until the server has given it an id. */
   batchId = this.json.batchId || Date.now();
@@ -53,14 +53,10 @@ export class Batch extends LazyRecord<BatchJson> {
   batchStatus: number = this.json.batchStatus || ModuleStates.DRAFT;
   /** The `ParticipantMode` that a new learner would get; 0 when enrolment is closed. */
   availableEnrollmentMode = this.json.availableEnrollmentMode || 0;
-  batchParticipants = (this.json.batchParticipants || []).map((one) => new BatchParticipant(one));
-  batchInstructors = (this.json.batchInstructors || []).map((one) => new BatchParticipant(one));
-  iltBatchSessions = (this.json.iltBatchSessions || []).map((one) => new IltBatchSession(one));
+  batchParticipants = objectsIn(this.json.batchParticipants).map((one) => new BatchParticipant(one));
+  batchInstructors = objectsIn(this.json.batchInstructors).map((one) => new BatchParticipant(one));
+  iltBatchSessions = objectsIn(this.json.iltBatchSessions).map((one) => new IltBatchSession(one));
   attachments = this.json.attachments || [];
-
-  constructor(json: BatchJson = {}) {
-    super(json);
-  }
 
   /** Empty while no date is set. */
   get batchStartDate(): DateValue | '' {

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
-import { type JsonObject, parseObject } from '@/core/base/json';
+import { type JsonObject, objectsIn, parseObject } from '@/core/base/json';
 import { FileUtils } from '@/core/FileUtils';
 import { services } from '@/core/services';
 import { EventTypes } from '@/core/tables/notificationEventTypes';
@@ -95,15 +95,11 @@ export class BuzzPost extends LazyRecord<BuzzPostJson> {
   createdOn = this.json.createdOn || null;
   audiences = this.json.audiences || [];
   audiencesDetail = this.json.audiencesDetail || [];
-  attachments = (this.json.attachments || []).map((attachment) => new BuzzAttachment(attachment));
+  attachments = objectsIn(this.json.attachments).map((attachment) => new BuzzAttachment(attachment));
   recentViewers = this.json.recentViewers || [];
   isNewPost = false;
   convertedPageInfos = this.json.convertedPageInfos || [];
   copyInMail = this.json.copyInMail || false;
-
-  constructor(json: BuzzPostJson = {}) {
-    super(json);
-  }
 
   static clearLocalNotificationForThisBuzz(buzzPostId: number | string) {
     services.cancelLocalNotification(

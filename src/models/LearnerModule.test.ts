@@ -53,6 +53,14 @@ test('a record that knows its list can be stored, and comes back with its nested
   expect(new LearnerModule({ providerMeta: '{' }).isGoOneModule()).toBe(false);
 });
 
+test("storing again and again neither loses the server's other members nor grows", () => {
+  const restore = (module: LearnerModule) => new LearnerModule(JSON.parse(JSON.stringify(module)));
+  const classRoomBatches = [{ batchId: 4, batchName: 'May' }];
+  const once = restore(new LearnerModule({ moduleId: 9, classRoomBatches }));
+  expect(new LearnerModule(once).moduleData).toMatchObject({ classRoomBatches });
+  expect(JSON.stringify(restore(once))).toBe(JSON.stringify(once));
+});
+
 describe('when the server refuses a module', () => {
   function refuse(data: Refusal['data']) {
     const { navigation, opened } = fakeNavigator();

@@ -1,5 +1,5 @@
 import type { DateValue } from '@/core/base/dates';
-import { isObject, type JsonObject, parseObject } from '@/core/base/json';
+import { type JsonObject, readObject } from '@/core/base/json';
 import { goBack } from '@/core/navigateTo';
 
 import { EnrollmentStatus } from './codes/enrolmentTypes';
@@ -42,10 +42,7 @@ export class LearnerModule<Json extends LearnerModuleJson = LearnerModuleJson> e
   }
 
   get providerMeta(): JsonObject | undefined {
-    const { providerMeta } = this.json;
-    return this.readOnce('providerMeta', () =>
-      isObject(providerMeta) ? providerMeta : parseObject(providerMeta),
-    );
+    return this.readOnce('providerMeta', () => readObject(this.json.providerMeta));
   }
 
   /** Prerequisites before the modules that need them, otherwise as given. Needs `setAllLearnerModules`. */
@@ -116,8 +113,8 @@ export class LearnerModule<Json extends LearnerModuleJson = LearnerModuleJson> e
 
   override toJSON() {
     const { completedOn, providerMeta } = this;
-    // The list holds this record too, and would make the copy endless.
-    return { ...super.toJSON(), completedOn, providerMeta, allLearnerModules: [] };
+    // The list holds this record too, and would make the copy endless. `moduleData` is in it member by member.
+    return { ...super.toJSON(), completedOn, providerMeta, allLearnerModules: [], moduleData: undefined };
   }
 
   override toString() {

@@ -2,7 +2,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { moment } from '@/core/base/dates';
 import { DateUtils } from '@/core/base/DateUtils';
 import { emptyFn } from '@/core/base/emptyFn';
-import { isObject, parseObject } from '@/core/base/json';
+import { readObject } from '@/core/base/json';
 import { requestJson } from '@/core/http/requestJson';
 import { EventTypes } from '@/core/tables/notificationEventTypes';
 
@@ -34,10 +34,6 @@ export class Notification extends LazyRecord<NotificationJson> {
   readonly notificationText = this.json.notificationText;
   private readonly isForSchool = AppConfig.getAppUser()?.isK12Segment() ?? false;
 
-  constructor(json: NotificationJson = {}) {
-    super(json);
-  }
-
   /** Hands over the number of unread notifications. A failure is nobody's business: the old number stays. */
   static fetchNotificationCountAndUpdate({
     callback,
@@ -55,10 +51,7 @@ export class Notification extends LazyRecord<NotificationJson> {
 
   /** Empty when it is missing or unreadable. */
   get eventData(): EventData {
-    const { eventData } = this.json;
-    return this.readOnce('eventData', () =>
-      isObject(eventData) ? eventData : (parseObject(eventData) ?? {}),
-    );
+    return this.readOnce('eventData', () => readObject<EventData>(this.json.eventData) ?? {});
   }
 
   get skillImageUrl() {

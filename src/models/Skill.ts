@@ -99,10 +99,6 @@ export class Skill extends LazyRecord<SkillJson> {
   showPinText = false;
   progress: JsonObject = {};
 
-  constructor(json: SkillJson = {}) {
-    super(json);
-  }
-
   get isNew() {
     return this.skillId === 0;
   }

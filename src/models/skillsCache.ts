@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
-import { requestJson } from '@/core/http/requestJson';
+import { RequestError, requestJson } from '@/core/http/requestJson';
 
 import type { SkillJson } from './Skill';
 
@@ -25,6 +25,6 @@ export const SkillsCache = {
 
 async function fetchSkills(): Promise<readonly SkillJson[]> {
   const answer = await requestJson(AppConfig.getApiUrl('api/skill/getSkillsForLearner/0'));
-  if (!Array.isArray(answer)) throw new Error('The answer is not a list of skills.');
+  if (!Array.isArray(answer)) throw new RequestError('unreadable');
   return answer;
 }

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
-import { requestJson } from '@/core/http/requestJson';
+import { RequestError, requestJson } from '@/core/http/requestJson';
 import { Utils } from '@/core/Utils';
 
 export const UserDefinedFieldType = { STRING: 'String', LIST: 'List' } as const;
@@ -18,7 +18,7 @@ export interface UserDefinedField {
 export async function getUserDefinedFieldsByIds(fieldIds: number[]): Promise<UserDefinedField[]> {
   const url = AppConfig.getApiUrl('api/admin/getUserDefinedFieldsbyIds');
   const fields = await requestJson(url, { method: 'POST', body: fieldIds });
-  if (!Array.isArray(fields)) throw new Error('The answer is not a list of fields.');
+  if (!Array.isArray(fields)) throw new RequestError('unreadable');
   return fields;
 }
 

@@ -6,6 +6,7 @@ import { useEffect } from 'react';
 import { Provider } from 'react-redux';
 
 import { AppText } from '@/components/text/AppText';
+import { AppConfig } from '@/core/AppConfig';
 import { navigateTo, replaceWith, type Navigator } from '@/core/navigateTo';
 import { configureStore } from '@/store';
 
@@ -79,4 +80,10 @@ test('a signed-out screen replaces the whole session, from however deep', async 
   const { tab } = await showHome();
   await go(() => replaceWith(tab, 'LoginView'));
   expect(routesOf(navigators.LoginView!)).toEqual(['LoginView']);
+});
+
+test('a network that came back during the sign-in is noticed', async () => {
+  AppConfig.setOnlineStatus(false);
+  await showHome();
+  expect(AppConfig.getOnlineStatus()).toBe(true);
 });

@@ -20,6 +20,6 @@ export interface FileSystem {
   addressOf(path: string): Promise<string>;
   /** Rejects unless the status is 200 to 299, and may leave half a file: use `downloadFile`, which tidies up. */
   download(url: string, path: string, options?: DownloadOptions): Promise<void>;
-  /** Puts a copy where the user finds downloads. Not for iOS, which has no such place. */
+  /** Puts a copy where the user finds downloads, never over another file. Not for iOS, which has no such place. */
   copyToDownloads(path: string, mimeType: string): Promise<void>;
 }

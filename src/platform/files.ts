@@ -24,9 +24,34 @@ export const files: FileSystem = {
     await File.downloadFileAsync(url, fileAt(path), { ...options, idempotent: true });
   },
   async copyToDownloads(path) {
-    await fileAt(path).copy(await grantedDownloadsFolder(), { overwrite: true });
+    await copyUnderFreeName(path, await grantedDownloadsFolder());
   },
 };
+
+/** What lies in the folder is the user's: a name that is taken becomes "Guide (1).pdf", as in a browser. */
+async function copyUnderFreeName(path: string, folder: Directory) {
+  // A copy into such a folder always gets its source's name, so the source takes each name for a moment.
+  let source = path;
+  try {
+    for (let number = 1; !(await copyIfFree(source, folder)); number++) {
+      const numbered = path.replace(/(\.\w+)?$/, ` (${number})$1`);
+      await files.move(source, numbered);
+      source = numbered;
+    }
+  } finally {
+    if (source !== path) await files.move(source, path);
+  }
+}
+
+async function copyIfFree(path: string, folder: Directory) {
+  try {
+    await fileAt(path).copy(folder);
+    return true;
+  } catch (error) {
+    if ((error as { code?: string }).code === 'ERR_DESTINATION_ALREADY_EXISTS') return false;
+    throw error;
+  }
+}
 
 /** Android lets an app write outside its own folders only where the user has pointed: ask once, in Downloads. */
 async function grantedDownloadsFolder() {

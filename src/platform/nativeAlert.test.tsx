@@ -1,10 +1,12 @@
 import { act, render } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { Alert, Platform } from 'react-native';
 
 import { AlertHost } from '@/components/dialogs/AlertHost';
 import { AppAlert } from '@/components/dialogs/AppAlert';
 
 jest.mock('@/platform/nativeAlert', () => jest.requireActual('./nativeAlert'));
+
+afterEach(() => jest.restoreAllMocks());
 
 test("on a phone the device's alerts come one at a time, however each one ends", () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -27,4 +29,16 @@ test("on a phone the device's alerts come one at a time, however each one ends",
   act(() => alert.mock.calls[1]?.[3]?.onDismiss?.());
   expect(onDismiss).toHaveBeenCalledTimes(1);
   expect(shown()).toEqual(['first', 'second', 'third']);
+});
+
+test.each([
+  ['ios', ['Yes', 'No', 'Later']],
+  ['android', ['Later', 'No', 'Yes']],
+] as const)('%s gets the buttons in the order that tells it their meaning', (system, order) => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  render(<AlertHost />);
+  jest.replaceProperty(Platform, 'OS', system);
+
+  act(() => AppAlert.show({ positiveText: 'Yes', negativeText: 'No', neutralText: 'Later' }));
+  expect(alert.mock.lastCall?.[2]?.map(({ text }) => text)).toEqual(order);
 });

@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { Alert, Platform } from 'react-native';
 
 import type { ShowNativeAlert } from './alertContent';
 
@@ -7,10 +7,12 @@ export const showNativeAlert: ShowNativeAlert | undefined = (alert, onClosed) =>
     onClosed();
     handler?.();
   };
+  const buttons = alert.buttons.map((button) => ({ ...button, onPress: closingWith(button.onPress) }));
   Alert.alert(
     alert.title ?? '',
     alert.message,
-    alert.buttons.map((button) => ({ ...button, onPress: closingWith(button.onPress) })),
+    // Android ignores a button's style: it takes the last as the positive one, and the one before as negative.
+    Platform.OS === 'android' ? buttons.reverse() : buttons,
     { cancelable: alert.isCancelable, onDismiss: closingWith(alert.onDismiss) },
   );
 };

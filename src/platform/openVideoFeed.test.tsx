@@ -8,7 +8,7 @@ import { openVideoFeed } from './openVideoFeed';
 const URI = 'https://films.test/tour/master.m3u8';
 const MASTER = [
   '#EXTM3U',
-  '#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="sound",NAME="English",URI="sound/en.m3u8"',
+  '#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="sound",NAME="हिन्दी",URI="sound/en.m3u8"',
   '#EXT-X-STREAM-INF:BANDWIDTH=900,RESOLUTION=1280x720,AUDIO="sound"',
   '720.m3u8',
   '',
@@ -23,7 +23,8 @@ function open() {
   const player = {
     currentTime: 0,
     async replaceAsync({ uri }: { uri: string }) {
-      sources.push(decodeURIComponent(uri.replace('data:application/x-mpegURL,', '')));
+      const [, playlist] = uri.split('data:application/x-mpegURL;base64,');
+      sources.push(playlist ? Buffer.from(playlist, 'base64').toString() : uri);
       player.currentTime = 0;
     },
   };
@@ -41,7 +42,7 @@ test('on a phone a chosen quality plays on from the same place, with its sound; 
   await waitFor(() => expect(sources).toHaveLength(2));
   expect(sources[1]?.trim().split('\n')).toEqual([
     '#EXTM3U',
-    '#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="sound",NAME="English",URI="https://films.test/tour/sound/en.m3u8"',
+    '#EXT-X-MEDIA:TYPE=AUDIO,GROUP-ID="sound",NAME="हिन्दी",URI="https://films.test/tour/sound/en.m3u8"',
     '#EXT-X-STREAM-INF:BANDWIDTH=300,RESOLUTION=640x360,AUDIO="sound"',
     'https://films.test/low/360.m3u8?key=a$1',
   ]);

@@ -49,5 +49,9 @@ async function oneRendition(uri: string, height: number): Promise<VideoSource> {
   const response = await fetch(uri);
   if (!response.ok) throw new Error(`The playlist was answered with status ${response.status}.`);
   const playlist = narrowPlaylist(await response.text(), response.url || uri, height);
-  return { uri: `data:application/x-mpegURL,${encodeURIComponent(playlist)}`, contentType: 'hls' };
+  // Not percent-encoded: Android's player decodes the address first, and then refuses a second comma.
+  return { uri: `data:application/x-mpegURL;base64,${toBase64(playlist)}`, contentType: 'hls' };
 }
+
+const toBase64 = (text: string) =>
+  btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''));

@@ -12,6 +12,7 @@ const INDEXED_BACKGROUNDS = [
 
 /** The least contrast at which bold text and glyphs are still read with ease. */
 const READABLE_CONTRAST = 3;
+const VISIBLE_CONTRAST = 2;
 
 export function getProgressBarColor(percent: number): string {
   const { SUCCESS, WARNING, ALERT } = CurrentTheme.Theme;
@@ -36,6 +37,10 @@ export function readableOn(background: string): string {
   const { WHITE, BLACK1 } = CurrentTheme.Theme;
   return contrastRatio(WHITE, background) >= READABLE_CONTRAST ? WHITE : BLACK1;
 }
+
+/** The wanted colour, unless it would vanish on the background, as some editions' colours do. */
+export const visibleOn = (background: string, wanted: string): string =>
+  contrastRatio(wanted, background) >= VISIBLE_CONTRAST ? wanted : readableOn(background);
 
 /** From 1 (the same) to 21 (black on white). Alpha is left aside; what isn't a colour counts as white. */
 export function contrastRatio(one: string, other: string): number {

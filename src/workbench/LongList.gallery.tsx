@@ -11,10 +11,12 @@ import { DRAW_DISTANCE, PagedList } from '@/components/lists/PagedList';
 import { ProgressIndicator } from '@/components/progress/ProgressIndicator';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { AppImages } from '@/theme/AppImages';
+import { buildSettings } from '@/core/state/buildSettings';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-const PICTURES = [AppImages.rosetta, AppImages.hmm, AppImages.gamelearn, AppImages.cultureWizard];
+const PICTURES = Array.from({ length: 12 }, (_, i) => ({
+  uri: `${buildSettings.ASSET_STORE_URL}/img/covers/module-${101 + i}.png`,
+}));
 const TAGS = ['Compulsory', 'Self-paced', 'Due tomorrow'];
 
 const rows = Array.from({ length: 2000 }, (_, id) => ({

@@ -42,6 +42,16 @@ export const homeTranslations: Translated = {
     cancelText: ['Annuler', 'रद्द करें', 'إلغاء'],
     goOffline: ['Passer hors ligne', 'ऑफ़लाइन जाएँ', 'العمل دون اتصال'],
     youAreOffline: ['Aucune connexion', 'कनेक्शन नहीं है', 'لا يوجد اتصال'],
+    hodalexLearningTitle: ['Formation Hodalex', 'Hodalex लर्निंग', 'التعلّم مع Hodalex'],
+    recommendedModulesTitle: [
+      '{term_module_n} recommandés',
+      'सुझाए गए {term_module_n}',
+      '{term_module_n} المقترحة',
+    ],
+    openToEnroll: ['Inscription ouverte', 'नामांकन खुला है', 'التسجيل متاح'],
+    infoText: ['Infos', 'जानकारी', 'معلومات'],
+    goBack: ['Retour', 'वापस जाएँ', 'رجوع'],
+    moocTitle: ['Cours en ligne', 'ऑनलाइन कोर्स', 'دورة إلكترونية'],
     emptyView: {
       noModulesText: ['Rien ne vous a été attribué', 'आपको अभी कुछ नहीं सौंपा गया है', 'لم يُسند إليك شيء بعد'],
       toDoListEmpty: [
@@ -67,6 +77,8 @@ export const homeTranslations: Translated = {
     timePeriod: ['Période', 'समय अवधि', 'الفترة الزمنية'],
     fromPeriod: ['Du', 'से', 'من'],
     toPeriod: ['Au', 'तक', 'إلى'],
+    fromTimePeriod: ['Début de la période', 'अवधि की शुरुआत', 'بداية الفترة'],
+    toTimePeriod: ['Fin de la période', 'अवधि का अंत', 'نهاية الفترة'],
   },
   contest: {
     title: ['Badges', 'बैज', 'الشارات'],
@@ -82,6 +94,11 @@ export const homeTranslations: Translated = {
   },
   explore: {
     title: ['Explorer', 'एक्सप्लोर करें', 'استكشاف'],
+    recommendedModulesText: [
+      '{term_module_n} recommandés',
+      'सुझाए गए {term_module_n}',
+      '{term_module_n} المقترحة',
+    ],
   },
   calendar: {
     title: ['Calendrier', 'कैलेंडर', 'التقويم'],
@@ -93,8 +110,38 @@ export const homeTranslations: Translated = {
   },
   liveClass: {
     joinNowText: ['Rejoindre', 'अभी जुड़ें', 'انضم الآن'],
+    liveModuleTitle: ['{term_module_n} en direct', 'लाइव {term_module_n}', '{term_module_n} المباشرة'],
   },
   mySkills: {
     myLearning: ['Ma formation', 'मेरी लर्निंग', 'تعلّمي'],
+  },
+  contentCollection: {
+    title: ['Collection de contenus', 'सामग्री संग्रह', 'مجموعة المحتوى'],
+  },
+  artifact: {
+    minText: ['min', 'मिनट', 'د'],
+    minsText: ['min', 'मिनट', 'د'],
+    hrText: ['h', 'घंटा', 'س'],
+    hrsText: ['h', 'घंटे', 'س'],
+  },
+  activity: {
+    notAvailable: ['Indisponible', 'उपलब्ध नहीं है', 'غير متاح'],
+    runtime: ['Durée', 'अवधि', 'المدة'],
+    question: ['Question', 'प्रश्न', 'سؤال'],
+    question_n: ['Questions', 'प्रश्न', 'أسئلة'],
+    page: ['Page', 'पेज', 'صفحة'],
+    page_n: ['Pages', 'पेज', 'صفحات'],
+    card: ['Carte', 'कार्ड', 'بطاقة'],
+    card_n: ['Cartes', 'कार्ड', 'بطاقات'],
+    typeNames: {
+      document: ['Document', 'दस्तावेज़', 'مستند'],
+      quiz: ['Quiz', 'क्विज़', 'اختبار'],
+      video: ['Vidéo', 'वीडियो', 'فيديو'],
+      youTubeVideo: ['Vidéo YouTube', 'YouTube वीडियो', 'فيديو YouTube'],
+      assignment: ['Devoir', 'असाइनमेंट', 'واجب'],
+      weblink: ['Lien web', 'वेब लिंक', 'رابط ويب'],
+      interactive: ['Contenu interactif', 'इंटरैक्टिव', 'محتوى تفاعلي'],
+      flashCard: ['Carte mémoire', 'फ़्लैश कार्ड', 'بطاقة تعليمية'],
+    },
   },
 };

@@ -3,7 +3,8 @@ import type { LayoutChangeEvent, TextStyle } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText } from '@/components/text/AppText';
-import { copyURL, linkStyle } from '@/components/text/linkActions';
+import { copyURL, linkStyle, openOrCopy } from '@/components/text/linkActions';
+import { lineHeightFor } from '@/components/text/textTypes';
 import { isRTL, textEnd, textStart } from '@/platform/direction';
 import { boldFallback } from '@/platform/fontStack';
 import { raisedText } from '@/platform/raisedText';
@@ -13,7 +14,6 @@ import { FontFamily } from '@/theme/fonts';
 import type { Layout, Marks, Run } from './htmlBlocks';
 import { HtmlLook } from './HtmlLook';
 import { htmlShades } from './htmlShades';
-import { openHtmlLink } from './openHtmlLink';
 import { useBodyText } from './useBodyText';
 
 interface Props extends Layout {
@@ -22,7 +22,6 @@ interface Props extends Layout {
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-const LINE_HEIGHT = 1.4;
 const SCRIPT_SCALE = 0.75;
 const CODE_SCALE = 0.9;
 
@@ -31,7 +30,7 @@ export function HtmlParagraph({ runs, align, direction, role, numberOfLines, onL
   const { textStyle, faceFor } = use(HtmlLook);
   const { type, size, allowFontScaling } = useBodyText();
   const fontSize = size * runs.reduce((largest, run) => Math.max(largest, run.scale ?? 1), 0);
-  const shared = { type, allowFontScaling, lineHeight: fontSize * LINE_HEIGHT, trimSpaces: false };
+  const shared = { type, allowFontScaling, lineHeight: lineHeightFor(fontSize), trimSpaces: false };
   const side = sideOf({ align, direction });
 
   return (
@@ -61,7 +60,7 @@ export function HtmlParagraph({ runs, align, direction, role, numberOfLines, onL
               marks.bold && boldFallback,
               styleOf(marks, size, faceFor),
             ]}
-            onPress={href ? () => void openHtmlLink(href) : undefined}
+            onPress={href ? () => void openOrCopy(href) : undefined}
             onLongPress={href ? () => void copyURL(href) : undefined}
           >
             {text}

@@ -86,6 +86,7 @@ export const AppButton = memo(function AppButton({
   const isSpinnerAlone = isBusy && !icon;
   const titleColor = { color: hasBox ? colors.title : colors.box };
   const given = StyleSheet.flatten([touchableStyle, containerStyle]);
+  const height = given.height ?? given.minHeight;
 
   const boxStyle = [
     styles.box,
@@ -103,7 +104,7 @@ export const AppButton = memo(function AppButton({
     <AppTouchable
       useForeground
       highlight={buttonNeutral}
-      hitSlop={typeof given.height === 'number' ? hitSlopFor(TOUCH_TARGET, given.height) : usualHitSlop}
+      hitSlop={typeof height === 'number' ? hitSlopFor(TOUCH_TARGET, height) : usualHitSlop}
       aria-label={isSpinnerAlone ? title?.toString() : undefined}
       aria-busy={isBusy || undefined}
       {...touchableProps}

@@ -27,7 +27,6 @@ interface Props {
   picks: 'day' | 'month';
   selection: Selection;
   bounds: DateBounds;
-  locale?: 'en';
   onPick: (date: Date) => void;
 }
 
@@ -41,12 +40,9 @@ const titles: Record<CalendarUnit, (page: CalendarPage) => string> = {
 };
 
 /** Pages of days or months. Its title leads to the years, a year to its months. */
-export function Calendar({ picks, selection, bounds, locale, onPick }: Props) {
+export function Calendar({ picks, selection, bounds, onPick }: Props) {
   const [unit, setUnit] = useState<CalendarUnit>(picks);
-  const [shown, setShown] = useState(() => {
-    const date = moment(keepWithin(selection.from ?? new Date(), bounds));
-    return locale ? date.locale(locale) : date;
-  });
+  const [shown, setShown] = useState(() => moment(keepWithin(selection.from ?? new Date(), bounds)));
   const page = pageOf(shown, unit);
 
   function press(date: DateValue) {
@@ -65,7 +61,7 @@ export function Calendar({ picks, selection, bounds, locale, onPick }: Props) {
           style={styles.title}
           onPress={() => setUnit(unit === 'year' ? picks : 'year')}
         >
-          <AppText aria-live="polite" type={TextType.MBOLD} numberOfLines={1} style={styles.titleText}>
+          <AppText aria-live="polite" type={TextType.MBOLD} style={styles.titleText}>
             {titles[unit](page)}
           </AppText>
           <Glyph name={unit === 'year' ? AppImages.upArrowSVG : AppImages.downArrowSVG} size={18} />

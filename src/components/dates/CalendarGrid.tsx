@@ -34,7 +34,13 @@ export function CalendarGrid({ page, ...settings }: CellSettings & { page: Calen
       {settings.unit === 'day' && (
         <View aria-hidden style={styles.weekdays}>
           {[0, 1, 2, 3, 4, 5, 6].map((weekday) => (
-            <AppText key={weekday} type={TextType.SSEMIBOLD} numberOfLines={1} style={styles.weekday}>
+            <AppText
+              key={weekday}
+              type={TextType.SSEMIBOLD}
+              numberOfLines={1}
+              maxFontSizeMultiplier={1.5}
+              style={styles.weekday}
+            >
               {page.first.clone().weekday(weekday).format('dd')}
             </AppText>
           ))}

@@ -5,6 +5,7 @@ import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { Glyph } from '@/components/images/Glyph';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { DateUtils } from '@/core/base/DateUtils';
 import { texts } from '@/language/texts';
@@ -52,7 +53,7 @@ export function DateInput({
         onPress={onPress ?? (() => calendar.current?.open())}
       >
         <Glyph name={AppImages.calendarView} size={20} />
-        <AppText numberOfLines={1} style={[styles.text, !value && styles.placeholder]}>
+        <AppText numberOfLines={linesInLargeFont(1)} style={[styles.text, !value && styles.placeholder]}>
           {text}
         </AppText>
         <Glyph name={AppImages.downArrowSVG} size={16} />
@@ -78,6 +79,6 @@ const styles = StyleSheet.create({
     backgroundColor: Theme.WHITE,
     overflow: 'hidden',
   },
-  text: { flex: 1 },
+  text: { flex: 1, paddingVertical: 4 },
   placeholder: { color: Theme.TEXTCOLORNINE },
 });

@@ -28,8 +28,6 @@ export type DatePickerProps = Choice &
     /** What is asked for. */
     label?: string;
     cancelText?: string;
-    /** English names and digits in the calendar, whatever the app's language. */
-    locale?: 'en';
   };
 
 /** The calendar in a dialogue. `onChange` is told only of a confirmed choice. */
@@ -49,7 +47,7 @@ export function DatePickerModal({ ref, ...picker }: DatePickerProps & { ref: Ref
 
 // It exists only while the box is open, so every opening starts from `value`.
 function DatePicker(props: DatePickerProps & { onDone: () => void }) {
-  const { label, cancelText = texts().common.cancelText, locale, minDate, maxDate, onDone } = props;
+  const { label, cancelText = texts().common.cancelText, minDate, maxDate, onDone } = props;
   const bounds = { minDate, maxDate };
   const unit = props.mode === 'month' ? 'month' : 'day';
   const [selection, setSelection] = useState<Selection>(() =>
@@ -76,7 +74,6 @@ function DatePicker(props: DatePickerProps & { onDone: () => void }) {
           picks={unit}
           selection={selection}
           bounds={bounds}
-          locale={locale}
           onPick={(date) =>
             setSelection(props.mode === 'range' ? extendRange(selection, date) : { from: date })
           }

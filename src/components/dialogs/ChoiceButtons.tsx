@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AppButton } from '@/components/buttons/AppButton';
-import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import type { TextType } from '@/components/text/AppText';
-import { hitSlopFor } from '@/components/touch/hitSlopFor';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Choice {
@@ -17,16 +15,9 @@ interface Props {
   textType: TextType;
 }
 
-const HEIGHT = 36;
-
 /** The foot of a confirmation: an outlined "no", then a filled "yes". Long titles get a line each. */
 export function ChoiceButtons({ negative, positive, textType }: Props) {
-  const shared = {
-    buttonNeutral: true,
-    textType,
-    numberOfLines: 2,
-    hitSlop: hitSlopFor(TOUCH_TARGET, HEIGHT),
-  };
+  const shared = { buttonNeutral: true, textType, numberOfLines: 2 };
   return (
     <View style={styles.row}>
       <AppButton
@@ -44,7 +35,7 @@ const { PRIMARYCOLOR, TRANSPARENT } = CurrentTheme.Theme;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
-  button: { flexGrow: 1, minWidth: '46%', maxWidth: '100%', minHeight: HEIGHT },
+  button: { flexGrow: 1, minWidth: '46%', maxWidth: '100%', minHeight: 36 },
   outlined: { backgroundColor: TRANSPARENT, borderWidth: 1, borderColor: PRIMARYCOLOR },
   outlinedText: { color: PRIMARYCOLOR },
 });

@@ -1,7 +1,7 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 import { Glyph, type GlyphProps } from '@/components/images/Glyph';
-import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
+import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
@@ -17,14 +17,10 @@ export function CloseButton({ name = AppImages.cancelSVG, style, onPress, ...gly
     <AppTouchable
       borderLessRipple
       aria-label={texts().common.closeText}
-      style={[styles.area, style]}
+      style={[CommonStyles.topBarButtonContainer, style]}
       onPress={() => onPress()}
     >
       <Glyph name={name} {...glyph} />
     </AppTouchable>
   );
 }
-
-const styles = StyleSheet.create({
-  area: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
-});

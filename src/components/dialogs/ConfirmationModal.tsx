@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { AppText, TextType } from '@/components/text/AppText';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -8,6 +8,7 @@ import { ChoiceButtons } from './ChoiceButtons';
 import { CloseButton } from './CloseButton';
 import { ModalBox, type ModalRef } from './ModalBox';
 import { modalShadow } from './modalShadow';
+import { useIsAtTop } from './useIsAtTop';
 
 export interface ConfirmationModalProps {
   forwardedRef: ModalRef;
@@ -23,19 +24,23 @@ export interface ConfirmationModalProps {
 /** A confirmation on the bottom edge. Its two buttons don't close it: do so in their handlers. */
 export const ConfirmationModal = memo(function ConfirmationModal(props: ConfirmationModalProps) {
   const { forwardedRef, title, message, showClose } = props;
+  const { isAtTop, scrollProps, reset } = useIsAtTop();
   return (
     <ModalBox
       ref={forwardedRef}
       position="bottom"
-      swipeToClose
+      swipeToClose={isAtTop}
       backdropColor={Theme.WHITE}
       style={styles.sheet}
       accessibilityLabel={title}
+      onClosed={reset}
     >
       <AppText role="heading" type={TextType.MSEMIBOLD} style={styles.title}>
         {title}
       </AppText>
-      <AppText style={styles.message}>{message}</AppText>
+      <ScrollView style={styles.message} bounces={false} {...scrollProps}>
+        <AppText>{message}</AppText>
+      </ScrollView>
       <ChoiceButtons
         textType={TextType.SEMIBOLD}
         negative={{ title: props.cancelButtonText, onPress: () => props.onCancel({ isOpen: false }) }}
@@ -58,6 +63,6 @@ const { Theme } = CurrentTheme;
 const styles = StyleSheet.create({
   sheet: { ...modalShadow(), padding: 24, backgroundColor: Theme.BACKGROUNDCOLOR },
   title: { marginEnd: 30, color: Theme.TEXTCOLORFIVE },
-  message: { marginTop: 8, marginBottom: 24, color: Theme.TEXTCOLOR },
+  message: { marginTop: 8, marginBottom: 24 },
   close: { position: 'absolute', top: 12, end: 8 },
 });

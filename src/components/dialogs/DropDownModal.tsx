@@ -71,6 +71,7 @@ function DropDown<Item extends object>({
     >
       <ScrollView
         ref={list}
+        role="radiogroup"
         bounces={false}
         showsVerticalScrollIndicator={false}
         onLayout={(event) => showChosenRow(event.nativeEvent.layout.height)}
@@ -120,7 +121,7 @@ const { Theme } = CurrentTheme;
 
 const styles = StyleSheet.create({
   box: { ...modalShadow(), width: '80%', maxWidth: 400, maxHeight: '80%', overflow: 'hidden' },
-  row: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
+  row: { minHeight: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
   chosenRow: { borderRadius: 8, backgroundColor: addAlphaToColor(Theme.PRIMARYCOLOR, 0.04) },
   text: { flex: 1, color: Theme.TEXTCOLORFOUR },
   chosenText: { color: Theme.BLACK },

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { linesInLargeFont } from '@/components/text/fontScale';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -49,7 +50,7 @@ export function ThreeButtonAlertModal({
       <AlertCard
         title={title}
         message={message}
-        messageLines={3}
+        messageLines={linesInLargeFont(3)}
         buttons={buttons.length > 0 ? buttons : [{ text: texts().common.okayText }]}
         buttonColor={GREENBLUETWO}
         onChoose={({ onPress }) => {

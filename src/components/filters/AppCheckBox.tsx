@@ -100,6 +100,6 @@ export function AppCheckBox({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   touchable: { flexGrow: 1, flexShrink: 1, minWidth: TOUCH_TARGET, minHeight: TOUCH_TARGET, gap: 12 },
-  label: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
+  label: { flexGrow: 1, flexShrink: 1, minWidth: 0, paddingVertical: 4 },
   info: { paddingEnd: 16 },
 });

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AppText, TextType } from '@/components/text/AppText';
+import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { capitalizeOrEmpty } from '@/core/base/words';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -68,7 +69,11 @@ function CategoryRow({ category, isShown, onPress }: RowProps) {
       onPress={onPress}
     >
       {count > 0 && <View style={styles.dot} />}
-      <AppText type={isShown ? TextType.SBOLD : TextType.SMEDIUM} numberOfLines={2} style={styles.name}>
+      <AppText
+        type={isShown ? TextType.SBOLD : TextType.SMEDIUM}
+        numberOfLines={linesInLargeFont(2)}
+        style={styles.name}
+      >
         {name}
       </AppText>
     </AppTouchable>
@@ -83,6 +88,7 @@ const styles = StyleSheet.create({
     minHeight: FILTER_ITEM_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
+    paddingVertical: 4,
     paddingStart: 16,
     paddingEnd: 8,
     borderBottomWidth: 1,

@@ -4,12 +4,14 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Glyph } from '@/components/images/Glyph';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import { lineHeightFor } from '@/components/text/textTypes';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { useLanguage } from '@/language/useLanguage';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
+import { FontSizes } from '@/theme/fonts';
 
 import { FilterMark } from './FilterMark';
 import { FILTER_HEIGHT } from './filterSizes';
@@ -56,6 +58,9 @@ export const FilterBar = memo(function FilterBar({
   );
 });
 
+/** The bar's height is fixed, and two lines must fit into it. */
+const oneLine = { numberOfLines: 1, maxFontSizeMultiplier: 1.4 };
+
 interface ChipProps {
   color: string;
   onPress?: () => void;
@@ -64,12 +69,13 @@ interface ChipProps {
 function SortChip({ sortBy, color, onPress }: ChipProps & { sortBy: string }) {
   return (
     <AppTouchable touchableNeutral style={styles.chip} onPress={onPress}>
+      {sortBy ? <View style={styles.aboveTitle} /> : null}
       <View style={styles.chipRow}>
         <Glyph name={AppImages.sortBox} size={18} color={color} />
         <ChipTitle color={color} text={texts().filter.sortTitle} />
       </View>
       {sortBy ? (
-        <AppText type={TextType.XXSNORMAL} numberOfLines={1} style={[styles.sortBy, { color }]}>
+        <AppText type={TextType.XXSNORMAL} {...oneLine} style={[styles.sortBy, { color }]}>
           {CurrentLanguage.stringTemplateParser(texts().filter.bySort, { sort: sortBy })}
         </AppText>
       ) : null}
@@ -90,7 +96,7 @@ function FilterChip({ filterCount, color, onPress }: ChipProps & { filterCount: 
 
 function ChipTitle({ text, color }: { text: string; color: string }) {
   return (
-    <AppText type={TextType.SMEDIUM} numberOfLines={1} style={[styles.title, { color }]}>
+    <AppText type={TextType.SMEDIUM} {...oneLine} style={[styles.title, { color }]}>
       {text}
     </AppText>
   );
@@ -114,5 +120,7 @@ const styles = StyleSheet.create({
   chip: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 16 },
   chipRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   title: { flexShrink: 1 },
-  sortBy: { position: 'absolute', bottom: 3, start: 16, end: 16, textAlign: 'center' },
+  // Balances the second line, so that both titles stand level, and gives way to a large font.
+  aboveTitle: { height: lineHeightFor(FontSizes.XXSMALL), flexShrink: 1 },
+  sortBy: { flexShrink: 0, textAlign: 'center' },
 });

@@ -11,7 +11,7 @@ export function FilterMark({ count, color }: { count: number; color: string }) {
   if (count <= 0) return <Glyph name={AppImages.filterBox} size={SIZE} color={color} />;
   return (
     <View style={[styles.box, { borderColor: color }]}>
-      <AppText type={TextType.XSNORMAL} style={{ color }}>
+      <AppText type={TextType.XSNORMAL} maxFontSizeMultiplier={1.4} style={{ color }}>
         {count}
       </AppText>
     </View>

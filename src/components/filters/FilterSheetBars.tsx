@@ -4,7 +4,6 @@ import { AppButton } from '@/components/buttons/AppButton';
 import { AppLoader } from '@/components/motion/AppLoader';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
-import { hitSlopFor } from '@/components/touch/hitSlopFor';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -65,7 +64,6 @@ export function FilterSheetFooter({ isBusy, onCancel, onApply }: FooterProps) {
         buttonNeutral
         title={texts().filter.applyText}
         textType={TextType.SEMIBOLD}
-        hitSlop={hitSlopFor(TOUCH_TARGET, APPLY_HEIGHT)}
         containerStyle={styles.apply}
         onPress={onApply}
       />
@@ -74,7 +72,6 @@ export function FilterSheetFooter({ isBusy, onCancel, onApply }: FooterProps) {
 }
 
 const { Theme } = CurrentTheme;
-const APPLY_HEIGHT = 35;
 
 const styles = StyleSheet.create({
   bar: {
@@ -90,7 +87,7 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   textButton: { minHeight: TOUCH_TARGET, paddingHorizontal: 12, backgroundColor: Theme.TRANSPARENT },
   cancelText: { color: Theme.BLACK },
-  apply: { minWidth: 100, minHeight: APPLY_HEIGHT, paddingHorizontal: 12 },
+  apply: { minWidth: 100, minHeight: 35, paddingHorizontal: 12 },
   loader: { flexDirection: 'row', justifyContent: 'flex-start', gap: 8, backgroundColor: Theme.TRANSPARENT },
   loaderText: { flexShrink: 1, margin: 0 },
 });

@@ -20,7 +20,7 @@ export function MonthYearPicker({ range, customRangeMinYear, onChange }: Props) 
   const to = firstOf(range.toYear, range.toMonth);
   const today = new Date();
   const { leaderBoard, filter, common } = texts();
-  const shared = { mode: 'month', locale: 'en', cancelText: common.abortText, style: styles.box } as const;
+  const shared = { mode: 'month', cancelText: common.abortText, style: styles.box } as const;
 
   return (
     <View style={styles.picker}>

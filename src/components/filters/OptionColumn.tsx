@@ -2,6 +2,7 @@ import { memo, useEffect, useRef } from 'react';
 import { FlatList, type ScrollViewProps, StyleSheet, View } from 'react-native';
 
 import { AppText, TextType } from '@/components/text/AppText';
+import { linesInLargeFont } from '@/components/text/fontScale';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { capitalizeOrEmpty } from '@/core/base/words';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
@@ -77,7 +78,12 @@ export function OptionColumn({ category, scrollToIndex, onScroll, ...settings }:
 
 function GroupTitle({ category: { filterGroupTitle, filterGroupTitleInfo } }: { category: FilterCategory }) {
   return (
-    <AppText role="heading" type={TextType.SBOLD} numberOfLines={3} style={styles.groupTitle}>
+    <AppText
+      role="heading"
+      type={TextType.SBOLD}
+      numberOfLines={linesInLargeFont(3)}
+      style={styles.groupTitle}
+    >
       {filterGroupTitle}
       {filterGroupTitleInfo ? (
         <AppText type={TextType.STHIN} trimSpaces={false} style={styles.groupInfo}>
@@ -109,7 +115,7 @@ const OptionRow = memo(function OptionRow({ option, index, categoryName, isLocke
         disabled={isLocked || isDisabled}
         infoMessage={isDisabled && showInfoIfDisabled ? whyDisabled() : undefined}
         multiSelectOptionEnabled={settings.allowsSeveral}
-        numberOfLines={settings.labelLines}
+        numberOfLines={linesInLargeFont(settings.labelLines)}
         showAnimation={false}
         textType={isSelected ? TextType.SEMIBOLD : TextType.MEDIUM}
         textStyle={!isSelected && styles.unselectedText}

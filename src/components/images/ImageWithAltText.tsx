@@ -8,8 +8,9 @@ import {
 } from 'react-native';
 
 import { AppText, TextType } from '@/components/text/AppText';
+import { lineHeightFor } from '@/components/text/textTypes';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { getProfileAlias } from '@/core/base/textForms';
+import { AppConfig } from '@/core/AppConfig';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -53,10 +54,10 @@ export function ImageWithAltText(props: ImageWithAltTextProps) {
           type={props.textType ?? TextType.XLBOLD}
           allowFontScaling={false}
           numberOfLines={1}
-          lineHeight={fontSize && fontSize * 1.4}
+          lineHeight={fontSize && lineHeightFor(fontSize)}
           style={[styles.letters, fontSize !== undefined && { fontSize }, props.altTextStyle]}
         >
-          {getProfileAlias(props.altText).toUpperCase()}
+          {AppConfig.getProfileAlias(props.altText).toUpperCase()}
         </AppText>
       </View>
     ) : (
@@ -74,7 +75,9 @@ export function ImageWithAltText(props: ImageWithAltTextProps) {
     testID: props.testID,
   };
   return disabled || !onPress ? (
-    <View {...box}>{content}</View>
+    <View {...box} {...(props.accessibilityLabel && { accessible: true, role: 'img' })}>
+      {content}
+    </View>
   ) : (
     <AppTouchable {...box} borderLessRipple useForeground onPress={() => onPress()}>
       {content}

@@ -1,9 +1,10 @@
-import { Image, type ImageContentFit, type ImageSource } from 'expo-image';
 import { useMemo } from 'react';
 import { type ImageResizeMode, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 
-/** A built-in picture, an address, or an address with its headers. */
-export type PictureSource = ImageSource | number | string;
+import { CachedImage } from '@/platform/CachedImage';
+import { addressOf, type PictureFit, type PictureSource } from '@/platform/CachedImageProps';
+
+export { addressOf, type PictureSource };
 
 interface Props {
   source: PictureSource | undefined;
@@ -19,7 +20,7 @@ interface Props {
   onLoadEnd?: () => void;
 }
 
-const fits: Record<ImageResizeMode, ImageContentFit> = {
+const fits: Record<ImageResizeMode, PictureFit> = {
   cover: 'cover',
   contain: 'contain',
   stretch: 'fill',
@@ -32,19 +33,8 @@ const FADE_MS = 250;
 const MOST_REMEMBERED = 1000;
 const seenAddresses = new Set<string>();
 
-export const addressOf = (source: PictureSource | null | undefined) =>
-  typeof source === 'object' ? source?.uri : source?.toString();
-
 /** The cached picture under all the kit's images. Safe in reused rows: it never shows the last row's. */
-export function Picture({
-  source,
-  placeholder,
-  resizeMode,
-  placeholderResizeMode,
-  style,
-  accessibilityLabel,
-  ...rest
-}: Props) {
+export function Picture({ source, resizeMode, placeholderResizeMode, style, ...rest }: Props) {
   const { resizeMode: styledMode, tintColor, ...box } = StyleSheet.flatten(style) ?? {};
   const fit = fits[resizeMode ?? styledMode ?? 'cover'];
   const address = addressOf(source) ?? '';
@@ -57,19 +47,13 @@ export function Picture({
   };
 
   return (
-    <Image
+    <CachedImage
       {...rest}
       source={source}
-      recyclingKey={address}
-      cachePolicy="memory-disk"
-      contentFit={fit}
-      placeholder={placeholder}
-      placeholderContentFit={placeholderResizeMode ? fits[placeholderResizeMode] : fit}
-      transition={isNew && typeof source !== 'number' ? FADE_MS : undefined}
+      fit={fit}
+      placeholderFit={placeholderResizeMode ? fits[placeholderResizeMode] : fit}
+      fadeMs={isNew && typeof source !== 'number' ? FADE_MS : undefined}
       tintColor={typeof tintColor === 'string' ? tintColor : undefined}
-      accessible={Boolean(accessibilityLabel)}
-      accessibilityLabel={accessibilityLabel ?? ''}
-      draggable={false}
       style={box}
       onLoad={remember}
     />

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 
 import type { TextType } from '@/components/text/AppText';
-import { contrastRatio, readableOn } from '@/theme/colors';
+import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { brandGlow } from './brandGlow';
@@ -23,8 +23,6 @@ export interface ProfileAvatarProps {
   altContainerStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
-
-const LEAST_CONTRAST = 2;
 
 /** A person's picture, else their initials. It takes no taps: wrap it in a touchable to open a profile. */
 export const ProfileAvatar = memo(function ProfileAvatar(props: ProfileAvatarProps) {
@@ -53,6 +51,5 @@ function initialsColors({ invert, avatarColor }: ProfileAvatarProps) {
     ? [theme.INPUT_BOX_BACKGROUND, brand]
     : [avatarColor ?? brand, theme.PROFILE_IMAGE_INITIAL_COLOR ?? theme.BACKGROUNDCOLOR];
   // One edition's avatar colour is white, which would vanish when inverted.
-  const isReadable = contrastRatio(color, backgroundColor) >= LEAST_CONTRAST;
-  return { backgroundColor, color: isReadable ? color : readableOn(backgroundColor) };
+  return { backgroundColor, color: visibleOn(backgroundColor, color) };
 }

@@ -42,6 +42,7 @@ export const DropDownSelectorButton = memo(function DropDownSelectorButton({
         type={TextType.XSNORMAL}
         uppercase={canUppercaseText}
         numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
         style={[styles.text, textStyle]}
       >
         {text}

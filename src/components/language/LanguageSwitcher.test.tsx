@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitForElementToBeRemoved } from '@testing-library/react-native';
 import { createRef } from 'react';
 
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
@@ -21,7 +21,7 @@ async function pick(label: string) {
   fireEvent.press(screen.getByRole('button', { name: 'Change Language, EN' }));
   fireEvent.press(await screen.findByRole('radio', { name: label }));
 }
-const untilClosed = () => waitFor(() => expect(screen.queryByTestId('appModal')).toBeNull());
+const untilClosed = () => waitForElementToBeRemoved(() => screen.queryByTestId('appModal'));
 
 test.each([true, false])(
   'a pick shows the loader, then reports it; on the organisation sign-in: %j',

@@ -6,6 +6,7 @@ import { Glyph } from '@/components/images/Glyph';
 import { AppLoader } from '@/components/motion/AppLoader';
 import { showNotice } from '@/components/notice/showNotice';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { FeatureType, PageName, useAutomationIdGenerator } from '@/components/touch/automationIds';
@@ -108,7 +109,7 @@ export function LanguageSwitcher({
 }
 
 const styles = AppStyleSheet.create({
-  globe: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  globe: { minWidth: TOUCH_TARGET, minHeight: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
   box: { width: 200, maxHeight: '90%', overflow: 'hidden' },
   loader: { minHeight: 100, backgroundColor: CurrentTheme.Theme.WHITE },
 });

@@ -7,6 +7,7 @@ import { SvgImage } from '@/components/images/SvgImage';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { EMPTY_VIEW_SVG_HEIGHT, EMPTY_VIEW_SVG_WIDTH } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import { lineHeightFor } from '@/components/text/textTypes';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
@@ -134,6 +135,6 @@ const styles = AppStyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
   picture: { width: 100, height: 100, resizeMode: 'contain', tintColor: Theme.GREY },
   text: { marginTop: 10, maxWidth: 280, textAlign: 'center', color: Theme.TEXTCOLOR },
-  description: { minHeight: FontSizes.NORMAL * 1.4 },
+  description: { minHeight: lineHeightFor(FontSizes.NORMAL) },
   button: { minWidth: 100, marginVertical: 10 },
 });

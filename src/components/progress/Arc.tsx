@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Easing } from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
+
+import { Circle, Svg } from '@/platform/plainShapes';
 
 const GLIDE_DURATION = 400;
 
@@ -28,11 +29,11 @@ export function Arc({ fraction, size, ringWidth, filledColor, unfilledColor }: P
       {fraction > 0 && (
         <Circle
           {...circle}
-          // A circle's stroke begins at three o'clock.
-          transform={`rotate(-90 ${centre} ${centre})`}
           stroke={filledColor}
           strokeLinecap={ringWidth ? 'round' : 'butt'}
-          strokeDasharray={fraction < 1 ? `${fraction * length} ${length}` : undefined}
+          strokeDasharray={fraction < 1 ? `${fraction * length} ${(1 - fraction) * length}` : undefined}
+          // A circle's stroke begins at three o'clock.
+          strokeDashoffset={length / 4}
         />
       )}
     </Svg>

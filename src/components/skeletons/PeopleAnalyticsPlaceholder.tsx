@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Platform, View } from 'react-native';
+import { Animated, Easing, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 
+import { useNativeDriver } from '@/components/motion/viewAnimations';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { addAlphaToColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -55,7 +56,7 @@ function TurningRing() {
         duration: 1000,
         easing: Easing.linear,
         isInteraction: false,
-        useNativeDriver: Platform.OS !== 'web',
+        useNativeDriver,
       }),
     );
     turning.start();

@@ -26,6 +26,9 @@ export const TOUCH_TARGET = 44;
 /** Where a column stops growing on tablets and in wide windows. */
 export const READING_WIDTH = 640;
 
+/** For what takes the keyboard's focus and shows it in another way, or is no control at all. */
+export const noFocusRing = { outlineStyle: 'solid', outlineWidth: 0 } as const;
+
 const centeredContent = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const tintedCircle = (size: number) => ({

@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { Platform, TextInput, type TextInputProps } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { noFocusRing } from '@/components/styles/CommonStyles';
 import { type AutomationProps, ComponentType } from '@/components/touch/automationIds';
 import { AppConfig } from '@/core/AppConfig';
 import { isRTL } from '@/platform/direction';
@@ -55,8 +56,7 @@ const styles = AppStyleSheet.create({
     minWidth: 0,
     // Unlike a text, an input doesn't swap its sides by itself.
     textAlign: isRTL() ? 'right' : 'left',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
+    ...noFocusRing,
     ...Platform.select({ web: { caretColor: Theme.PRIMARYCOLOR } as object }),
   },
   multiline: { verticalAlign: 'top' },

@@ -16,8 +16,10 @@ export async function copyURL(address: string) {
   else showNotice({ text: texts().common.alert.somethingWentWrong, color: 'ALERT', duration: 'short' });
 }
 
-/** What can't be opened is copied, so that a tap on a link always does something. */
-export async function openURL(address: string) {
-  const isOpened = hasWebScheme(address) && (await openLink(address));
-  if (!isOpened) await copyURL(address);
+/** For an address whose scheme has been checked. What no app takes is copied, so that a tap always does something. */
+export async function openOrCopy(address: string) {
+  if (!(await openLink(address))) await copyURL(address);
 }
+
+/** Opens a web address, and copies any other. */
+export const openURL = (address: string) => (hasWebScheme(address) ? openOrCopy(address) : copyURL(address));

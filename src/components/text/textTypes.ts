@@ -26,10 +26,13 @@ const SIZES = [
 ] as const;
 const WEIGHTS = ['THIN', 'NORMAL', 'MEDIUM', 'SEMIBOLD', 'BOLD'] as const;
 
+/** 1.4 times the size, reckoned so that 14 gives 19.6 and not 19.599… */
+export const lineHeightFor = (fontSize: number) => (fontSize * 14) / 10;
+
 function createStyles(type: TextType) {
   const fontSize = FontSizes[SIZES[Math.floor((type - 1) / WEIGHTS.length)] ?? 'NORMAL'];
   const weight = WEIGHTS[(type - 1) % WEIGHTS.length] ?? 'NORMAL';
-  const lineHeight = (fontSize * 14) / 10;
+  const lineHeight = lineHeightFor(fontSize);
   // The weight lies in the font's face. A `fontWeight` would have Android thicken a bold face once more.
   const font = { fontSize, fontFamily: FontFamily[weight], ...(weight.endsWith('BOLD') && boldFallback) };
 

@@ -1,6 +1,7 @@
 import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } from 'react';
 import { Modal, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
+import { noFocusRing } from '@/components/styles/CommonStyles';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
 import { isRTL } from '@/platform/direction';
@@ -69,5 +70,5 @@ function TooltipLayer({ anchor, onClose, look }: LayerProps) {
 }
 
 const styles = StyleSheet.create({
-  outside: { flex: 1, cursor: 'auto', outlineStyle: 'solid', outlineWidth: 0 },
+  outside: { flex: 1, cursor: 'auto', ...noFocusRing },
 });

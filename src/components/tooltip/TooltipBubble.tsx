@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import { linesInLargeFont } from '@/components/text/fontScale';
 import { readableOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -55,7 +56,11 @@ export function TooltipBubble({
             ]}
           />
         )}
-        <AppText type={TextType.SMEDIUM} numberOfLines={numberOfLines} style={{ color: readableOn(color) }}>
+        <AppText
+          type={TextType.SMEDIUM}
+          numberOfLines={linesInLargeFont(numberOfLines)}
+          style={{ color: readableOn(color) }}
+        >
           {text}
         </AppText>
       </View>

@@ -51,7 +51,7 @@ export function QualityControl({ videoUrl, quality, onChange }: Props) {
         onPress={open}
       >
         <View style={styles.pill}>
-          <AppText type={TextType.STHIN} numberOfLines={1} style={styles.label}>
+          <AppText type={TextType.STHIN} numberOfLines={1} maxFontSizeMultiplier={1.6} style={styles.label}>
             {qualityText(quality)}
           </AppText>
         </View>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/components/images/Glyph';
 import { AppLoader } from '@/components/motion/AppLoader';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable, type AppTouchableProps } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
@@ -22,13 +23,19 @@ interface Props {
 
 /** What lies over the picture: the shade with its loader or play sign, and the one thing that can be pressed. */
 export function VideoControls({ player, playback }: Props) {
-  const { isBuffering, isPlaying } = playback;
+  const { isBuffering, isPlaying, hasFailed } = playback;
   const showsPlaySign = !isBuffering && !isPlaying && !player.hideControls;
+  const showsFailure = hasFailed && showsPlaySign && !player.showOnlyView;
   const touch = touchOf(player, playback);
 
   return (
     <View style={[styles.layer, (isBuffering || showsPlaySign) && styles.shade]}>
       {isBuffering && <AppLoader color={CurrentTheme.Theme.WHITE} style={styles.loader} />}
+      {showsFailure && (
+        <AppText role="alert" type={TextType.SEMIBOLD} numberOfLines={2} style={styles.words}>
+          {texts().video.unableToLoadVideo}
+        </AppText>
+      )}
       {showsPlaySign && (
         <Glyph
           testID="playSign"
@@ -36,6 +43,11 @@ export function VideoControls({ player, playback }: Props) {
           size={PLAY_GLYPH_SIZE}
           color={CurrentTheme.Theme.WHITE}
         />
+      )}
+      {showsFailure && touch && (
+        <AppText aria-hidden type={TextType.SSEMIBOLD} numberOfLines={1} style={styles.words}>
+          {texts().common.tryAgainText}
+        </AppText>
       )}
       {/* One element for playing and pausing, so that a keyboard or a screen reader keeps its place. */}
       {touch && <AppTouchable useForeground style={StyleSheet.absoluteFill} {...touch} />}
@@ -67,7 +79,8 @@ function touchOf(player: VideoPlayerProps, playback: Playback): AppTouchableProp
   if (hideControls || isBuffering) return undefined;
   return {
     'aria-label': label,
-    ...(isPlaying ? { noFeedback: true } : { borderLessRipple: true, style: styles.playButton }),
+    ...(isPlaying && { noFeedback: true }),
+    ...(!isPlaying && !hasFailed && { borderLessRipple: true, style: styles.playButton }),
     onPress() {
       const playsNow = toggle();
       player.onVideoPlayPauseStateChange?.(!playsNow);
@@ -76,7 +89,8 @@ function touchOf(player: VideoPlayerProps, playback: Playback): AppTouchableProp
 }
 
 const styles = AppStyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  words: { paddingHorizontal: 16, textAlign: 'center', color: CurrentTheme.Theme.WHITE },
   shade: { backgroundColor: addAlphaToColor(CurrentTheme.Theme.BLACK, 0.5) },
   loader: { backgroundColor: CurrentTheme.Theme.TRANSPARENT },
   playButton: {

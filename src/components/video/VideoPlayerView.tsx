@@ -56,7 +56,7 @@ function Player({ ref, forwardRef, ...props }: VideoPlayerProps) {
       {playback.isPlaying && !hideProgressBar && !props.showOnlyView && (
         <ProgressStrip fraction={playback.fraction} />
       )}
-      {canShowAdaptiveStreamingControls && (
+      {canShowAdaptiveStreamingControls && !playback.hasFailed && (
         <QualityControl videoUrl={url} quality={quality} onChange={setQuality} />
       )}
     </View>

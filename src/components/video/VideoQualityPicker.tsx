@@ -72,6 +72,7 @@ export function VideoQualityPicker({
               <AppText
                 type={isSelected ? TextType.SBOLD : TextType.STHIN}
                 numberOfLines={1}
+                maxFontSizeMultiplier={1.6}
                 style={styles.label}
               >
                 {qualityText(option)}

@@ -1,6 +1,5 @@
+import { RemoteLogger } from '@/components/logging/RemoteLogger';
 import { type JsonObject, parseObject } from '@/core/base/json';
-import { EventBus } from '@/core/state/EventBus';
-import { TovrinErrorTypes } from '@/core/tables/errorTypes';
 
 /** What a page and the app send each other. Every other field belongs to the type. */
 export type PageMessage = { type: string } & JsonObject;
@@ -27,18 +26,18 @@ export function receiveMessage(
 ) {
   const message = parseObject(data);
   if (!message) return;
-  void reportingFailure(() => onMessage?.(message, postToPage));
+  void loggingFailure(() => onMessage?.(message, postToPage));
 
   const { type } = message;
   if (typeof type !== 'string' || !Object.hasOwn(messages, type)) return;
-  void reportingFailure(() => messages[type]?.({ ...message, type }, postToPage));
+  void loggingFailure(() => messages[type]?.({ ...message, type }, postToPage));
 }
 
-/** A message that lacks what its handler counts on must not end the app. */
-async function reportingFailure(handle: () => unknown) {
+/** Only logged: a crash report would let a page's bad message, or a lost connection, end the session. */
+async function loggingFailure(handle: () => unknown) {
   try {
     await handle();
   } catch (error) {
-    EventBus.fire('crashlytics:report', { error, type: TovrinErrorTypes.DEFAULT });
+    void RemoteLogger.logError({ error, componentName: 'WebPage' });
   }
 }

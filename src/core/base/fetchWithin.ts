@@ -1,3 +1,4 @@
+import { readText } from './readText';
 import { withTimeLimit } from './withTimeLimit';
 
 export type TextResponse = Pick<
@@ -11,7 +12,7 @@ export const fetchWithin = (ms: number, url: string, init: RequestInit = {}): Pr
     ms,
     async (signal) => {
       const response = await fetch(url, { ...init, signal });
-      const text = await response.text();
+      const text = await readText(response);
       return {
         ok: response.ok,
         status: response.status,

@@ -18,6 +18,29 @@ export function getFileNameFromPath(path: string) {
   return last.includes('?') ? before(last, '?') : replaceSpaceInFileName(last);
 }
 
+/** Runs of what is no letter or digit of any script: also blanks, dashes and the marks that turn a text round. */
+const NO_LETTERS = /(?:[^\w.\u00c0-\uffff]|[\u061c\u2000-\u200b\u200e-\u206f\u3000\ufeff])+|\.(?![^.]+$)/g;
+
+/** File systems allow 255; the rest is room for the extension and for the ending of a partial download. */
+const LONGEST_STEM_BYTES = 220;
+
+/**
+ * For a file that the user keeps: as `getFileNameFromPath`, but letters of every script stay. Without them
+ * all Hindi or Arabic titles would be "_.pdf", and each download would replace the one before.
+ */
+export function getFileNameToKeep(path: string) {
+  const last = afterLast(path, '/');
+  const name = last.includes('?') ? before(last, '?') : last.trim().replace(NO_LETTERS, '_');
+  const extension = /\.\w+$/.exec(name)?.[0] ?? '';
+  return cutToBytes(name.slice(0, name.length - extension.length), LONGEST_STEM_BYTES) + extension;
+}
+
+function cutToBytes(text: string, most: number) {
+  const encoder = new TextEncoder();
+  let bytes = 0;
+  return [...text].filter((letter) => (bytes += encoder.encode(letter).length) <= most).join('');
+}
+
 export const getFileNameFromUrlWithParams = (url: string) =>
   replaceSpaceInFileName(afterLast(before(url, '?'), '/'));
 
@@ -27,12 +50,13 @@ export function getFileNameFromContentDisposition(header: string | null | undefi
   return value.replace(/['"]/g, '');
 }
 
-export const getFileExtensionFromFileUrl = (url = '') =>
-  url.includes('.') ? before(afterLast(url, '.'), '?') : url;
+export const getFileExtensionFromFileUrl = (url?: string | null) =>
+  url?.includes('.') ? before(afterLast(url, '.'), '?') : (url ?? '');
 
-export const getFileExtensionFromSharableUrl = (url = '') => getFileExtensionFromFileUrl(before(url, '?'));
+export const getFileExtensionFromSharableUrl = (url?: string | null) =>
+  getFileExtensionFromFileUrl(before(url ?? '', '?'));
 
-export const getFileExtensionFromType = (mimeType = '') => afterLast(mimeType, '/');
+export const getFileExtensionFromType = (mimeType?: string | null) => afterLast(mimeType ?? '', '/');
 
 export const addFileExtensionInFileName = (name: string, extension: string) =>
   afterLast(name, '.').toLowerCase() === extension.toLowerCase() ? name : `${name}.${extension}`;
@@ -49,7 +73,7 @@ const USUAL_EXTENSIONS = new Map([
 
 /** Changes the record in place. False when its type names no extension. */
 export function addExtensionToFileName(file: NamedFile) {
-  const extension = getFileExtensionFromType(file.type ?? '');
+  const extension = getFileExtensionFromType(file.type);
   if (extension) file.fileName += `.${USUAL_EXTENSIONS.get(extension) ?? extension}`;
   return extension !== '';
 }

@@ -19,6 +19,14 @@ export function parseObject<T extends object = JsonObject>(text: unknown): T | u
   return isObject(value) ? (value as T) : undefined;
 }
 
+/** For a member that arrives now as JSON text, now already parsed. */
+export const readObject = <T extends object = JsonObject>(value: unknown) =>
+  isObject(value) ? (value as T) : parseObject<T>(value);
+
+/** The objects in a list; none when it is no list. */
+export const objectsIn = <T extends object>(list: T[] | null | undefined): T[] =>
+  Array.isArray(list) ? list.filter(isObject) : [];
+
 /** The list that a JSON text holds; an empty one when it holds anything else. */
 export function parseList<T>(text: unknown): T[] {
   const value = parseJson<unknown>(text, undefined);

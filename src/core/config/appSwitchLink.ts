@@ -16,6 +16,7 @@ const ADDRESS_KEYS: WhiteLabelKey[] = [
   'CALMORIAURL',
   'CALMORIAWEBURL',
   'AUTHURL',
+  'THIRD_PARTY_SSO',
   'OTP_LOGIN_URL',
 ];
 

@@ -2,7 +2,7 @@ import { settings } from '@/core/settings/accessors';
 
 /** Whether a manager must approve an enrolment that costs this much for each learner. */
 export function isClassroomApprovalNeeded(cost: number) {
-  const rules = settings.getClassroomModuleApprovalRules ?? [];
+  const rules = settings.getClassroomModuleApprovalRules;
   return rules.some(
     (rule) => rule.minThreshold <= cost && cost <= rule.maxThreshold && !!rule.approvalManagerTypes?.length,
   );

@@ -122,6 +122,7 @@ test.each([
   ['a list', linkTo([CLIENT])],
   ['no web address', linkTo({ ...CLIENT, WEBURL: 7 })],
   ['a server without https', linkTo({ ...CLIENT, SERVER: 'http://api.client.test/' })],
+  ['a sign-on service without https', linkTo({ ...CLIENT, THIRD_PARTY_SSO: 'http://sso.client.test/' })],
   ['a script for a sign-in page', linkTo({ ...CLIENT, OTP_LOGIN_URL: 'javascript:steal()' })],
 ])('a link with %s is ignored and stores nothing', async (_, link) => {
   const started = await start({ link, build: { AUTHURL: 'https://auth.test/' } });

@@ -39,11 +39,14 @@ export async function settleEdition(): Promise<SettledEdition> {
   if (offered && (await loadLogo(offered))) return startSwitched(offered, initialUrl);
 
   // A bad link, a failed request or a failed read must not shut the client's edition out for ever.
-  if (!offered && !isHandOver && isReadable) {
-    AppSwitchConfig.setAppSwitchStatus(false);
-    AppSwitchConfig.saveAppLoadedInDefaultFlow(true);
-  }
+  // Later: the first value that is stored loads the cipher, and the start needn't wait for that.
+  if (!offered && !isHandOver && isReadable) setTimeout(rememberOwnEdition);
   return startOwnEdition(initialUrl);
+}
+
+function rememberOwnEdition() {
+  AppSwitchConfig.setAppSwitchStatus(false);
+  AppSwitchConfig.saveAppLoadedInDefaultFlow(true);
 }
 
 async function recall() {

@@ -1,5 +1,6 @@
-import { getFileExtensionFromFileUrl, getFileNameFromPath } from '@/core/base/fileNames';
+import { getFileExtensionFromFileUrl, getFileNameToKeep } from '@/core/base/fileNames';
 import { getFileMimeType } from '@/core/base/mimeTypes';
+import { before } from '@/core/base/StringUtils';
 import { getApiUrl } from '@/core/config/addresses';
 import { services } from '@/core/services';
 import { ShareUtils } from '@/core/ShareUtils';
@@ -13,7 +14,7 @@ export interface DownloadableAttachment {
   attachmentId?: number | null;
   fileId?: number | null;
   /** Gives the file its name. */
-  fileUrl: string;
+  fileUrl?: string | null;
   /** Fetched in place of the server's download address. */
   consumableUrl?: string | null;
   fileExtension?: string | null;
@@ -22,9 +23,8 @@ export interface DownloadableAttachment {
 /** Saves an attachment and opens it (Android) or offers it to other apps (iOS). Tells the user; never rejects. */
 export async function downloadAttachment(attachment: DownloadableAttachment, api = 'fileattachment') {
   const { common } = texts();
-  const mimeType = getFileMimeType(
-    attachment.fileExtension || getFileExtensionFromFileUrl(attachment.fileUrl),
-  );
+  const fileUrl = attachment.fileUrl || before(attachment.consumableUrl ?? '', '?');
+  const mimeType = getFileMimeType(attachment.fileExtension || getFileExtensionFromFileUrl(fileUrl));
   if (!mimeType) {
     services.showNotice({ text: common.unSupportedFile, color: 'ALERT' });
     return;
@@ -36,7 +36,7 @@ export async function downloadAttachment(attachment: DownloadableAttachment, api
     action: { text: common.dismissText },
   });
   try {
-    const path = await downloadToDevice(sourceOf(attachment, api), getFileNameFromPath(attachment.fileUrl), {
+    const path = await downloadToDevice(sourceOf(attachment, api), getFileNameToKeep(fileUrl), {
       mimeType,
       headers: { 'User-Agent': USER_AGENT },
     });

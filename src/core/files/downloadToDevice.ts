@@ -8,6 +8,7 @@ import { downloadFile } from './downloadFile';
 
 /**
  * Fetches a file for the user to keep: into Downloads on Android, into the app's documents on iOS.
+ * A name that comes from a title or an address is made by `getFileNameToKeep`.
  * Resolves with a path that can be shared or opened.
  */
 export async function downloadToDevice(

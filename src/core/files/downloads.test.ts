@@ -75,6 +75,18 @@ test('on iOS an attachment goes to the documents, whatever it is called, and is 
   });
 });
 
+test('attachments named in other scripts, or by their second address alone, each keep a file', async () => {
+  stubServer({ '.test/': content });
+  await downloadAttachment({ fileId: 1, fileUrl: 'files/नियम.pdf' });
+  await downloadAttachment({ fileId: 2, fileUrl: 'files/دليل.pdf' });
+  await downloadAttachment({ fileUrl: null, consumableUrl: 'https://cdn.test/c.pdf?sig=a/b.c' });
+  expect([...disk.keys()].filter((path) => path.startsWith('/downloads/'))).toEqual([
+    '/downloads/नियम.pdf',
+    '/downloads/دليل.pdf',
+    '/downloads/c.pdf',
+  ]);
+});
+
 test.each([
   ['an error status', () => status(403)],
   ['no connection', noConnection],

@@ -115,6 +115,12 @@ describe('who is told', () => {
     expect(whoWasTold().filter((who) => who === 'ajax:failure')).toHaveLength(3);
   });
 
+  test("a late 401 for an earlier session's token reaches only the caller", async () => {
+    stubServer({ todo: () => (session.accessToken = 'access-1002') && status(401) });
+    await submit();
+    expect(whoWasTold()).toEqual(['errorHandler', 'onFailure']);
+  });
+
   test.each([
     [503, ['errorHandler', 'onFailure']],
     [200, ['callback', 'successHandler']],

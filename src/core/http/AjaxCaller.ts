@@ -97,6 +97,7 @@ export class AjaxCaller {
   private async send(handlers: SubmitOptions) {
     const { headers, isAnonymous, isOfflineEnabled, timeout, signal } = this.options;
     const organization = currentDbPointer();
+    const { accessToken } = session;
     const answer = await sendRequest({
       url: this.serviceUrl,
       method: this.callType,
@@ -110,7 +111,7 @@ export class AjaxCaller {
     if (signal?.aborted) return;
 
     this.answer = answer;
-    if (!SUCCESSES.includes(answer.status)) return this.reportFailure(answer, handlers);
+    if (!SUCCESSES.includes(answer.status)) return this.reportFailure(answer, handlers, accessToken);
     // A late answer must not be filed under an organisation that has signed in meanwhile.
     if (isOfflineEnabled && organization === currentDbPointer()) this.store(answer, handlers);
     this.reportSuccess(answer, handlers);
@@ -138,11 +139,13 @@ export class AjaxCaller {
   private reportFailure(
     { status, statusText, responseText }: Answer,
     { errorHandler, scope }: SubmitOptions,
+    sentToken: string | undefined,
   ) {
     const { onFailure, suppressEvents } = this.options;
-    if (!suppressEvents || status === HTTP_STATUS_CODES.UNAUTHORIZED) {
-      EventBus.fire('ajax:failure', status, statusText, responseText);
-    }
+    // A 401 on the bus ends the session: a late one for an earlier token must not end the next user's.
+    const isForBus =
+      status === HTTP_STATUS_CODES.UNAUTHORIZED ? sentToken === session.accessToken : !suppressEvents;
+    if (isForBus) EventBus.fire('ajax:failure', status, statusText, responseText);
     errorHandler?.call(scope, status, statusText, responseText);
     onFailure?.({ status, statusText, responseText });
   }

@@ -8,6 +8,7 @@ async function startAt(km: number, appEntitlements = {}) {
   const { signIn } = await import('@test/signIn');
   const { getCurrentPosition } = await import('@test/platform/position');
   const { EventBus } = await import('@/core/state/EventBus');
+  const { session } = await import('@/core/state/session');
   const { requestJson } = await import('./requestJson');
 
   const fence = { isGeoFencingEnabled: true, geoFencingConfigurations: [{ latitude: 0, longitude: 0 }] };
@@ -26,7 +27,7 @@ async function startAt(km: number, appEntitlements = {}) {
     await jest.advanceTimersByTimeAsync(0);
     return answer;
   }
-  return { requestAfter, getCurrentPosition, onLocationError };
+  return { requestAfter, getCurrentPosition, onLocationError, session, signIn };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -58,4 +59,22 @@ test("a request doesn't wait for the position", async () => {
   const { requestAfter, getCurrentPosition } = await startAt(0);
   getCurrentPosition.mockReturnValue(new Promise(() => {}));
   expect(await requestAfter(0)).toBe('answered');
+});
+
+test("after a log-out the last user's geofence is not checked", async () => {
+  const { requestAfter, getCurrentPosition, session } = await startAt(1.1);
+  session.accessToken = undefined;
+  await requestAfter(0);
+  expect(getCurrentPosition).not.toHaveBeenCalled();
+});
+
+test("a slow check doesn't shut out somebody who has signed in since", async () => {
+  const { requestAfter, getCurrentPosition, onLocationError, signIn } = await startAt(0);
+  getCurrentPosition.mockImplementation(async () => {
+    signIn({ user: { dbPointer: 'other' } });
+    throw new Error('No position');
+  });
+  await requestAfter(0);
+  expect(getCurrentPosition).toHaveBeenCalled();
+  expect(onLocationError).not.toHaveBeenCalled();
 });

@@ -11,9 +11,11 @@ const isDue = () =>
 
 /** Now and then, makes sure that the user is still where the organisation allows. Nobody waits for it. */
 export function checkLocationIfDue() {
-  if (!session.user || !isDue()) return;
+  // The user stays after a log-out, the token doesn't: their geofence is none of the next person's concern.
+  const { user, accessToken } = session;
+  if (!user || !accessToken || !isDue()) return;
   lastCheckAt = Date.now();
-  GeoLocation.canAccessNearThisLocation().catch(({ errorCode }: { errorCode: number }) =>
-    EventBus.fire('ajax:locationError', { errorCode }),
-  );
+  GeoLocation.canAccessNearThisLocation().catch(({ errorCode }: { errorCode: number }) => {
+    if (session.user === user) EventBus.fire('ajax:locationError', { errorCode });
+  });
 }

@@ -1,3 +1,4 @@
+import { readText } from '@/core/base/readText';
 import { withTimeLimit } from '@/core/base/withTimeLimit';
 import { session } from '@/core/state/session';
 import { USER_AGENT } from '@/core/tables/userAgent';
@@ -47,7 +48,7 @@ export async function sendRequest(request: Outgoing): Promise<Answer> {
     const head = { status: response.status, statusText: response.statusText, headers: response.headers };
     return wantsBytes && response.ok
       ? { ...head, responseText: '', bytes: await response.arrayBuffer() }
-      : { ...head, responseText: await response.text() };
+      : { ...head, responseText: await readText(response) };
   }
 
   try {

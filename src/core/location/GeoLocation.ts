@@ -48,7 +48,7 @@ async function getPosition(): Promise<Position | undefined> {
 
 /** Resolves when the organisation lets the app be used where the device is now. */
 async function canAccessNearThisLocation(): Promise<true | undefined> {
-  const fences = settings.geoFencingConfigurations ?? [];
+  const fences = settings.geoFencingConfigurations;
   if (!settings.isGeoFencingEnabled || !fences.length) return undefined;
 
   const position = await getPosition().catch(() => undefined);

@@ -112,11 +112,12 @@ describe('queued requests', () => {
     expect(pathsOf(sent)).toEqual(['first', 'second']);
   });
 
-  test('when somebody else signs in the replay ends, and what went through is not sent again', async () => {
+  test.each([
+    ['has signed in', () => void OfflineStore.syncAnalytics(signIn({ user: { userName: 'ravi' } }))],
+    ['is half-way through signing in', () => (session.accessToken = 'access-1002')],
+  ])('when somebody else %s the replay ends, and what went through is not sent again', async (_, first) => {
     await queueRequests('first', 'second');
-    const sent = stubServer({
-      first: () => void OfflineStore.syncAnalytics(signIn({ user: { userName: 'ravi' } })),
-    });
+    const sent = stubServer({ first });
     await sync();
 
     expect(pathsOf(sent)).toEqual(['first']);

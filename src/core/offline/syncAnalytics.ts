@@ -24,12 +24,17 @@ const REFRESH_DELAY_MS = 2000;
 /** The learner sees nothing of a replay, and a hanging request must not block the next one. */
 const IN_BACKGROUND = { suppressEvents: true, timeout: 60_000 };
 
+/** Whose writes are replayed, and the token that they had when the replay was asked for. */
+interface Sender extends Owner {
+  accessToken?: string;
+}
+
 let lastReplay: Promise<unknown> = Promise.resolve();
 
 /** Sends what the user did offline, after any replay that is still running. Never rejects; nobody has to wait. */
 export async function syncAnalytics(user: AuthenticatedUser): Promise<void> {
   setOfflineEnabled(user.allowOffline());
-  const owner = { dbPointer: user.dbPointer, userName: user.userName };
+  const owner = { dbPointer: user.dbPointer, userName: user.userName, accessToken: session.accessToken };
   lastReplay = lastReplay.then(() =>
     Promise.allSettled([
       replay(requestQueue, owner, sendQueuedRequest),
@@ -56,8 +61,8 @@ export function getApiMethodByActivityType(activityType: number, activityId: num
 /** Strictly in order: the first failure ends it, and that write stays queued with all that follow it. */
 async function replay<Write>(
   queue: Queue<Write>,
-  owner: Owner,
-  send: (write: Write, owner: Owner) => Promise<unknown>,
+  owner: Sender,
+  send: (write: Write, owner: Sender) => Promise<unknown>,
 ) {
   for (const write of await queue.list(owner)) {
     requireSessionOf(owner);
@@ -66,10 +71,11 @@ async function replay<Write>(
   }
 }
 
-/** Requests go out with the token of whoever is signed in at that moment. */
-function requireSessionOf({ dbPointer, userName }: Owner) {
-  const { user, accessToken, isOnline } = session;
-  if (!isOnline || !accessToken || user?.userName !== userName || user.dbPointer !== dbPointer) {
+/** Requests go out with the session's token, which a sign-in changes some time before it changes the user. */
+function requireSessionOf({ dbPointer, userName, accessToken }: Sender) {
+  const { user, isOnline } = session;
+  const isSameUser = user?.userName === userName && user.dbPointer === dbPointer;
+  if (!isOnline || !isSameUser || !accessToken || accessToken !== session.accessToken) {
     throw new Error('The user is no longer signed in and online.');
   }
 }
@@ -77,7 +83,7 @@ function requireSessionOf({ dbPointer, userName }: Owner) {
 const sendQueuedRequest = ({ serviceUrl, callType, dataToSave }: QueuedRequest) =>
   requestText(serviceUrl, { method: callType, body: dataToSave, ...IN_BACKGROUND });
 
-async function sendAnalytics({ activityType, activityId, dataToSave }: QueuedAnalytics, owner: Owner) {
+async function sendAnalytics({ activityType, activityId, dataToSave }: QueuedAnalytics, owner: Sender) {
   // The id that was known offline came from a stored answer: the server gives the current one.
   const activityUrl = getApiUrl(getApiMethodByActivityType(activityType, activityId));
   const { analyticsId } = await requestJson<{ analyticsId: number }>(activityUrl, IN_BACKGROUND);

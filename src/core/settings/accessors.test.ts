@@ -36,18 +36,42 @@ test.each([
 
 test.each([
   [{ clientDefaults: { contentLanguages: ['ar'] } }, ['ar']],
-  [{ clientDefaults: { contentLanguages: null } }, null],
+  [{ clientDefaults: { contentLanguages: [] } }, []],
+  [{ clientDefaults: { contentLanguages: [null, 'ar'] } }, ['ar']],
+  [{ clientDefaults: { contentLanguages: null } }, ['en']],
+  [{ clientDefaults: { contentLanguages: 'ar' } }, ['en']],
   [{ clientDefaults: {} }, ['en']],
   [{ clientDefaults: null }, ['en']],
   [{}, ['en']],
-])('the default stands in only for what is missing: %j', (system, languages) => {
+])('a list is always a list, without holes: %j', (system, languages) => {
   signIn({ settings: { [Ids.SYSTEM_CONFIGURATION]: system } });
   expect(config.getContentLanguages).toEqual(languages);
 });
 
-test('values that are no switches are handed through as stored', () => {
+test.each([
+  [6, 6],
+  ['6', 6],
+  ['', 4],
+  ['six', 4],
+  [null, 4],
+])('a number stored as %p is %p', (otpLength, expected) => {
   signIn({
-    appEntitlements: { youtubeControlConfig: 0 },
+    settings: { [Ids.SYSTEM_CONFIGURATION]: { smsProviderConfiguration: { otpConfig: { otpLength } } } },
+  });
+  expect(config.otpLength).toBe(expected);
+});
+
+test.each([null, 7, []])('%j where a text or an object belongs gives the default', (stored) => {
+  signIn({
+    appEntitlements: { defaultMyTodoSortOrder: stored },
+    settings: { [Ids.SYSTEM_CONFIGURATION]: { ojtConfiguration: stored } },
+  });
+  expect([config.getDefaultMyTodoSortOrder, config.ojtConfiguration.otpDigits]).toEqual(['Desc', 4]);
+});
+
+test('a value of the right kind is taken as stored, even an empty one', () => {
+  signIn({
+    appEntitlements: { youtubeControlConfig: 0, waterMarkImageUrl: '' },
     settings: {
       [Ids.SYSTEM_CONFIGURATION]: {
         ojtConfiguration: { isEnabled: true },
@@ -56,8 +80,9 @@ test('values that are no switches are handed through as stored', () => {
     },
   });
   expect(config.androidYouTubeControlsConfig).toBe(0);
+  expect(config.getWaterMarkImageUrl).toBe('');
   expect(config.ojtConfiguration).toEqual({ isEnabled: true });
-  expect(config.isContestEnabled).toBeTruthy();
+  expect(config.isContestEnabled).toBe(true);
 });
 
 test.each([
@@ -155,7 +180,7 @@ test.each([
   ['hasLearningWallet', false, Ids.LEARNING_WALLET_CONFIGURATION, { enabled: 1 }, true],
   ['getLearningWalletConfig', false, Ids.LEARNING_WALLET_CONFIGURATION, { enabled: false }, false],
   ['moreOptionsMenuNeeded', false, Ids.MORE_OPTIONS_MENU_NEEDED, 'true', true],
-  ['moreOptionsMenuValue', [], Ids.MORE_OPTIONS_MENU_VALUE, [{ optionId: 1 }], [{ optionId: 1 }]],
+  ['moreOptionsMenuValue', [], Ids.MORE_OPTIONS_MENU_VALUE, [{ optionId: 1 }, null], [{ optionId: 1 }]],
   [
     'canAddCertificate',
     true,
@@ -179,7 +204,7 @@ test.each([
 
 test('a tab is available unless its entitlement is there and says no', () => {
   signIn({ appEntitlements: { off: false, empty: null, named: 'yes' } });
-  expect(['off', 'empty', 'named', 'missing'].map(config.isTabAvailable)).toEqual([false, null, 'yes', true]);
+  expect(['off', 'empty', 'named', 'missing'].map(config.isTabAvailable)).toEqual([false, false, true, true]);
 });
 
 test("cookie consent is read from the sign-in answer's entries, be they records or texts", () => {

@@ -43,7 +43,7 @@ export function dashboardConfig(): DashboardConfig {
     members[Keys.CONTINUE_LEARNING] = { ...untitled(), ...asEntry(stored[Keys.CONTINUE_LEARNING]) };
     keys.push(Keys.CONTINUE_LEARNING);
   }
-  if (settings.landingPageBanners?.length) {
+  if (settings.landingPageBanners.length > 0) {
     members[Keys.BANNER] = { ...untitled(), order: 0, ...asEntry(stored[Keys.BANNER]) };
     keys.unshift(Keys.BANNER);
   }

@@ -1,15 +1,16 @@
 import { session } from '@/core/state/session';
 import { ApplicationSettingIds as Ids } from '@/core/tables/applicationSettingIds';
 
+import { withoutNulls } from './readersOf';
 import type { MoreOption } from './settingTypes';
 import { parsedSetting, settingObject, sources } from './sources';
 
 export const isDashboardView = () => !session.user?.isK12Segment();
 
-/** A tab is there unless its entitlement says otherwise. The stored value is handed through. */
+/** A tab is there unless its entitlement says otherwise. */
 export function isTabAvailable(name: string) {
   const stored = sources.appEntitlements()?.[name];
-  return stored === undefined || (stored as boolean);
+  return stored === undefined || Boolean(stored);
 }
 
 export const isNewFlashCardEnabled = () => settingObject(Ids.FLASHCARD_CONFIGURATION)?.enabled === true;
@@ -25,13 +26,13 @@ export const moreOptionsMenuNeeded = () => Boolean(parsedSetting(Ids.MORE_OPTION
 
 export function moreOptionsMenuValue(): readonly MoreOption[] {
   const options = parsedSetting(Ids.MORE_OPTIONS_MENU_VALUE);
-  return Array.isArray(options) ? options : [];
+  return Array.isArray(options) ? withoutNulls(options) : [];
 }
 
 export function canAddCertificate() {
   type System = { userCertificateConfiguration?: { allowAddCertificateForLearner?: boolean } };
   const certificates = settingObject<System>(Ids.SYSTEM_CONFIGURATION)?.userCertificateConfiguration;
-  return certificates?.allowAddCertificateForLearner ?? true;
+  return Boolean(certificates?.allowAddCertificateForLearner ?? true);
 }
 
 export function isPazijexSearchEnabled() {
@@ -40,4 +41,4 @@ export function isPazijexSearchEnabled() {
 }
 
 export const isManagerAssesmentEnabled = () =>
-  sources.skillScoreConfiguration()?.managerAssesmentConfiguration?.isEnabled ?? false;
+  Boolean(sources.skillScoreConfiguration()?.managerAssesmentConfiguration?.isEnabled);

@@ -124,10 +124,10 @@ export const entitlementAccessors = {
   disableTeamsChat: app.flag('disableTeamsChat'),
   disablePrivateChat: app.flag('disablePrivateChat'),
   disableTeamCreation: app.flag('disableTeamCreation'),
-  getDefaultHighlightedChatConversations: app.object<{ teamIds?: number[]; userIds?: number[] }>(
-    'highlightedChatConversations',
-    { teamIds: [], userIds: [] },
-  ),
+  getDefaultHighlightedChatConversations: app.object<{
+    teamIds?: number[] | null;
+    userIds?: number[] | null;
+  }>('highlightedChatConversations', { teamIds: [], userIds: [] }),
 
   // Managers, coaching and leaderboard
   canShowMetrics: app.flag('canShowMetrics'),

@@ -85,7 +85,7 @@ export const organisationAccessors = {
   passwordPolicy: security.text('passwordComplexityDescription'),
   isPrivacyControlEnabled: security.flag('enablePrivacyControl'),
   /** Extensions by feature; an empty or missing list allows all. */
-  allowedFileTypes: security.object<{ Buzz?: string[] }>('allowedFileTypes', {}),
+  allowedFileTypes: security.object<{ Buzz?: string[] | null }>('allowedFileTypes', {}),
   disallowUserDefinedFieldsUpdate: security.flag('disallowUserDefinedFieldsUpdate'),
   disallowUserFirstClassFieldsUpdate: security.flag('disallowUserFirstClassFieldsUpdate'),
 

@@ -22,19 +22,19 @@ export interface ClientEntitlements {
 /** Further members are the widget's own options. */
 export interface WidgetEntry extends JsonObject {
   enabled?: boolean;
-  title?: string;
-  order?: number;
+  title?: string | null;
+  order?: number | null;
   /** By the id of a user-defined field, the values that a user needs to see the widget. */
-  udfAssociations?: Record<string, (string | null)[]>;
+  udfAssociations?: Record<string, (string | null)[] | null> | null;
   /** The title by language, which goes before `title`. */
-  locale?: { title?: Record<string, string> };
+  locale?: { title?: Record<string, string | null> | null } | null;
 }
 
 /** The widgets by key, in the order shown, among plain members such as the dashboard's own title. */
 export interface DashboardConfig {
-  title?: string;
+  title?: string | null;
   showTitle?: boolean;
-  [key: string]: WidgetEntry | string | boolean | undefined;
+  [key: string]: WidgetEntry | string | boolean | null | undefined;
 }
 
 export interface ProgramEntry extends WidgetEntry {
@@ -66,7 +66,7 @@ export interface Geofence {
   latitude: number;
   longitude: number;
   /** The radius in metres. */
-  distanceToCover?: number;
+  distanceToCover?: number | null;
 }
 
 export interface UserFieldCondition {
@@ -77,7 +77,7 @@ export interface UserFieldCondition {
 export interface ApprovalRule {
   minThreshold: number;
   maxThreshold: number;
-  approvalManagerTypes?: unknown[];
+  approvalManagerTypes?: unknown[] | null;
 }
 
 export interface OjtConfiguration {
@@ -90,7 +90,7 @@ export interface OjtConfiguration {
 }
 
 export interface SkillScoreConfiguration {
-  skillCategoryIds?: number[];
+  skillCategoryIds?: number[] | null;
   managerAssesmentConfiguration?: { isEnabled?: boolean };
 }
 
@@ -104,5 +104,5 @@ export interface MoreOption {
   applyStandardParams?: boolean;
   openInIFrame?: boolean;
   canOpenInWebView?: boolean;
-  applicableContexts?: number[];
+  applicableContexts?: number[] | null;
 }

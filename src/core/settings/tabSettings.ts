@@ -34,7 +34,10 @@ export function myJourneyTabs(): LearnerTabName[] {
 /** The four tabs of a skill's screen, as the organisation has renamed or hidden them. */
 export function tabsConfigInASkill() {
   const stored = sources.appEntitlements()?.tabsConfigInASkill;
-  const tab = (name: string, title: string): SkillTab => ({ title, hide: false, ...stored?.[name] });
+  const tab = (name: string, title: string): SkillTab => ({
+    title: stored?.[name]?.title ?? title,
+    hide: Boolean(stored?.[name]?.hide),
+  });
   return {
     info: tab('info', texts().module.infoText),
     buzz: tab('buzz', stringTemplateParser(texts().terms.buzz)),

@@ -47,8 +47,9 @@ export type BuildSettingKey =
   | 'APP_SCHEME'
   | 'APP_ICON'
   | 'APPSTORE_URL'
-  | 'APP_LINK_URL'
   | 'VERSION'
+  // The host, or an https address on it, whose links open the app
+  | 'APP_LINK_URL'
   // The store identifiers of the maker's own apps (released and test), separated by commas
   | 'MAKER_APP_IDS'
   | 'MAKER_IOS_APP_IDS'

@@ -61,6 +61,7 @@ test.each([
   ['https://cdn.test/v/lesson.m3u8?token=1', /^\/downloads\/Video-\d+\.mp4$/],
   ['https://cdn.test/v/lesson.mp4?token=1', /^\/downloads\/lesson\.mp4$/],
   ['What is new?.pdf', /^\/downloads\/What_is_new_\.pdf$/],
+  ['सुरक्षा नियम.pdf', /^\/downloads\/सुरक्षा_नियम\.pdf$/],
   ['../../secrets.pdf', /^\/downloads\/secrets\.pdf$/],
 ])('%s is saved as %s', async (fileName, saved) => {
   serveFile();

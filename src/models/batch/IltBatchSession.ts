@@ -43,10 +43,6 @@ export class IltBatchSession extends LazyRecord<IltBatchSessionJson> {
   liveProviderDetail: LiveProviderDetail = this.json.liveProviderDetail || {};
   joinUrl = this.json.joinUrl || '';
 
-  constructor(json: IltBatchSessionJson = {}) {
-    super(json);
-  }
-
   get additionalNote() {
     return this.readOnce('note', () => {
       const meta = parseObject<{ additionalNote?: string }>(this.iltBatchSessionMeta);

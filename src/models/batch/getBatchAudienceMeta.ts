@@ -1,4 +1,4 @@
-import { parseObject } from '@/core/base/json';
+import { objectsIn, parseObject } from '@/core/base/json';
 
 /** A learner's enrolment in one batch. */
 export interface BatchAudienceMeta {
@@ -11,7 +11,7 @@ export interface BatchAudienceMeta {
 }
 
 export const findAdditionalBatch = ({ additionalBatches }: BatchAudienceMeta, id: number) =>
-  Array.isArray(additionalBatches) ? additionalBatches.find((entry) => entry?.batchId === id) : undefined;
+  objectsIn(additionalBatches).find((entry) => entry.batchId === id);
 
 /** The learner's enrolment in the given batch, if their audience metadata holds one. */
 export function getBatchAudienceMeta(

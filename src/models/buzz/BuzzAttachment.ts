@@ -31,10 +31,6 @@ export class BuzzAttachment extends LazyRecord<BuzzAttachmentJson> {
   attachmentType = this.json.attachmentType || 1;
   mediaType = this.json.mediaType || 1;
 
-  constructor(json: BuzzAttachmentJson = {}) {
-    super(json);
-  }
-
   isNew() {
     return !this.fileUrl && !this.attachmentMetaData;
   }

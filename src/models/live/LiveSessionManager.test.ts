@@ -230,6 +230,7 @@ describe('from sign-in to log-out', () => {
     ['the same', () => CONFIG, 1],
     ['a socket server', () => ({ ...CONFIG, apiSocketServerUrl: 'ws' }), 0],
     ['no server at all', () => ({}), 0],
+    ['nothing, being empty', () => status(204), 0],
   ])('the next configuration, naming %s, retires the listener', async (_, answer, left) => {
     await listen();
     await say('s1', START_MODULE);

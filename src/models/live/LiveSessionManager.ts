@@ -80,7 +80,10 @@ async function fetchConfiguration() {
   const path = AppConfig.getAppUser()?.isK12Segment()
     ? 'api/user/getLiveSessionConfigForStudent'
     : 'api/module/getLiveModuleConfig';
-  const configuration = await requestJson<LiveSessionConfig>(AppConfig.getApiUrl(path), { signal }).catch(
+  const configuration = await requestJson<LiveSessionConfig | null>(AppConfig.getApiUrl(path), {
+    signal,
+  }).then(
+    (answer): LiveSessionConfig => answer ?? {},
     () => undefined,
   );
   return signal.aborted ? undefined : configuration;

@@ -11,17 +11,24 @@ const ORIGIN = Symbol('origin');
 export abstract class LazyRecord<Json extends object> {
   protected readonly json: Json;
   private kept?: Record<string, unknown>;
-  readonly [ORIGIN]: { toJSON(): object } = this;
+  readonly [ORIGIN]: LazyRecord<object> = this;
 
-  constructor(json: Json) {
-    const origin = (json as { [ORIGIN]?: { toJSON(): object } })[ORIGIN];
-    const changes = origin && origin !== (json as object) ? plainFieldsOf(json) : undefined;
-    this.json = origin ? ({ ...origin.toJSON(), ...changes } as Json) : json;
+  /** Without JSON, every field takes its default. */
+  constructor(sent?: Json | null) {
+    const json: object & { [ORIGIN]?: LazyRecord<object> } = sent ?? {};
+    const origin = json[ORIGIN];
+    const changes = origin && origin !== json ? plainFieldsOf(json) : undefined;
+    this.json = (origin ? { ...origin.handOver(), ...changes } : json) as Json;
   }
 
   /** A subclass adds the values of its getters. */
   toJSON(): Json {
     return plainFieldsOf<object>(this) as Json;
+  }
+
+  /** What a record that is built from this one gets. */
+  protected handOver(): Json {
+    return this.toJSON();
   }
 
   protected readOnce<Value>(name: string, workOut: () => Value): Value {

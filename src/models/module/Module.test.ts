@@ -69,6 +69,25 @@ test.each(['{"cut off', 'null', '[1]', '7'])('the nested text %s counts as missi
   ]).not.toContain(true);
 });
 
+test.each(['none', 7, [null]])('%j in place of a list counts as an empty one', (odd) => {
+  const module = new Module({
+    activities: odd as never,
+    audienceMeta: text({ batchId: 1, additionalBatches: odd }),
+    participationLog: text({
+      batchId: 7,
+      attendance: 0,
+      sessionParticipationLog: odd,
+      additionalParticipationLogs: odd,
+    }),
+    batchInfo: { batchId: 7 },
+  });
+  expect([module.activities, module.isUserSelfEnrolledToBatch(2), module.isUserPresentInModule()]).toEqual([
+    [],
+    false,
+    true,
+  ]);
+});
+
 describe('what is costly to work out', () => {
   const json = {
     moduleId: 5,
@@ -89,11 +108,11 @@ describe('what is costly to work out', () => {
     expect(module.getMetaInformation()).toBe(module.getMetaInformation());
   });
 
-  test.each<[string, (module: Module) => ModuleJson]>([
-    ['the record', (module) => module],
-    ['a spread of it', (module) => ({ ...module })],
-    ['its stored text', (module) => JSON.parse(text(module))],
-  ])('is not lost in a record built from %s', (_, pass) => {
+  test.each<[string, (module: Module) => ModuleJson, number[]]>([
+    ['the record', (module) => module, [1]],
+    ['a spread of it', (module) => ({ ...module }), [1]],
+    ['its stored text', (module) => JSON.parse(text(module)), [1, 2]],
+  ])('is not lost in a record built from %s', (_, pass, versions) => {
     const first = new Module(json);
     first.setName('Renamed');
     first.moduleDueDate = moment('2025-01-01T00:00:00Z');
@@ -102,7 +121,9 @@ describe('what is costly to work out', () => {
     expect([second.name, second.surveyId]).toEqual(['Renamed', 's1']);
     expect(second.publishDate?.toISOString()).toBe('2024-03-05T14:30:00.000Z');
     expect(second.moduleDueDate?.toISOString()).toBe('2025-01-01T00:00:00.000Z');
-    expect(second.activitiesVariants.map((group) => group.map((each) => each.activityId))).toEqual([[1]]);
+    expect(second.activitiesVariants.map((group) => group.map((each) => each.activityId))).toEqual([
+      versions,
+    ]);
   });
 
   test('gives way to what a spread has changed', () => {

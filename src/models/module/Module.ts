@@ -58,11 +58,6 @@ export class Module<Json extends ModuleJson = ModuleJson> extends EditableModule
   static readonly getModuleBackgroundColorByType = labels.getModuleBackgroundColorByType;
   static readonly getTabRouteName = labels.getTabRouteName;
 
-  /** Without JSON, a new self-paced draft. */
-  constructor(json?: Json | null) {
-    super(json ?? ({} as Json));
-  }
-
   // Kind and state
 
   isSelfPaced() {

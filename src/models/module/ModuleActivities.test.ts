@@ -1,5 +1,5 @@
 import { CurrentLanguage } from '@/language/CurrentLanguage';
-import type { ActivityJson } from '@/models/Activity';
+import { Activity, type ActivityJson } from '@/models/Activity';
 
 import { Module } from './Module';
 
@@ -84,6 +84,12 @@ describe('language versions', () => {
     expect(idsOf(group)).toEqual([1, 2, 3]);
   });
 
+  test('a version is of the same class as its activity', () => {
+    class Reading extends Activity {}
+    const { activitiesVariants } = Module.onGroupVariantsOfActivities([new Reading(version(1, 'a', 'en'))]);
+    expect(activitiesVariants).toEqual([[expect.any(Reading)]]);
+  });
+
   test('progress is marked on the version and on the displayed activity, and on no other version', () => {
     const module = ordered([version(1, 'a', 'en', { isCompleted: true }), version(2, 'a', 'fr')]);
     module.setActivityIsInProgressOnQuizReset(0, 1);
@@ -105,6 +111,7 @@ describe('the sequence', () => {
     expect(whatOpens(module)).toEqual([true, true, false]);
     Object.assign(module.getActivityFromAVariantByIndexAndId(1, 3) ?? {}, { isCompleted: true });
     expect(whatOpens(module)).toEqual([true, true, true]);
+    expect(whatOpens(new Module(JSON.parse(JSON.stringify(module))))).toEqual([true, true, true]);
   });
 
   test('only the nearest mandatory activity matters', () => {

@@ -8,6 +8,7 @@ import type { ModuleJson } from './ModuleJson';
 
 /** What a `Module` answers about its activities. An `index` is a position in `activities`: one language group. */
 export abstract class ModuleActivities<Json extends ModuleJson> extends ModuleFields<Json> {
+  static readonly onGroupVariantsOfActivities = variants.onGroupVariantsOfActivities;
   static readonly isMandatoryActivitiesCompleted = rules.isMandatoryActivitiesCompleted;
   static readonly isThisTheLastActivityToComplete = rules.isThisTheLastActivityToComplete;
 

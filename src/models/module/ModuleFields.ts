@@ -6,7 +6,7 @@ import { ModuleStates } from '@/models/codes/moduleStates';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 import { getHostedModuleInfo } from '@/models/partners/getHostedModuleInfo';
 
-import { onGroupVariantsOfActivities } from './activityVariants';
+import { allVersionsOf, onGroupVariantsOfActivities } from './activityVariants';
 import { LazyRecord } from './LazyRecord';
 import { isOutsideProvider } from './liveSessionRules';
 import type { DiscoverabilityData, ModuleJson, ModuleMeta } from './ModuleJson';
@@ -149,14 +149,16 @@ export abstract class ModuleFields<Json extends ModuleJson = ModuleJson> extends
     return isOutsideProvider(this.getMetaInformation());
   }
 
+  /** With every language version, and with the server's members that only a subclass or a screen reads. */
   override toJSON() {
-    const { publishDate, moduleDueDate, activities, surveyId, moduleCourseType, selectedTheme } = this;
+    const { publishDate, moduleDueDate, surveyId, moduleCourseType, selectedTheme } = this;
     const { isCertificateAvailable, isCertificateTrack, isExternalProvider } = this;
     return {
+      ...this.json,
       ...super.toJSON(),
+      activities: allVersionsOf(this.grouped),
       publishDate,
       moduleDueDate,
-      activities,
       surveyId,
       moduleCourseType,
       selectedTheme,
@@ -164,5 +166,10 @@ export abstract class ModuleFields<Json extends ModuleJson = ModuleJson> extends
       isCertificateTrack,
       isExternalProvider,
     };
+  }
+
+  /** A record built from another has only the displayed activities, and shares them with it. */
+  protected override handOver() {
+    return { ...this.toJSON(), activities: this.activities };
   }
 }

@@ -21,12 +21,17 @@ export interface DiscoverabilityData {
   moduleTags?: unknown[];
   moduleAttributeValues?: ModuleAttribute[];
   udfValues?: unknown[];
+  isSelfEnrollmentAllowed?: boolean;
 }
 
 /** The learner's batch of a classroom module. */
 export interface BatchInfo {
   batchId: number;
+  batchName?: string;
+  batchStartDate?: string;
+  batchEndDate?: string;
   batchStatus?: number;
+  attachments?: JsonObject[];
   /** JSON text. */
   batchMetaData?: string | null;
 }
@@ -132,5 +137,6 @@ export type LearnerModuleJson = ModuleJson &
     moocModuleId: number;
     isHostedModule: boolean;
     startedOn: string;
+    missedOn: string;
     classRoomBatches: { batchId: number; batchName?: string | null }[];
   }>;

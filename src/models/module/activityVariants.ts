@@ -1,4 +1,5 @@
 import { DateUtils } from '@/core/base/DateUtils';
+import { objectsIn } from '@/core/base/json';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { Activity, type ActivityJson } from '@/models/Activity';
 
@@ -13,7 +14,7 @@ export interface GroupedActivities {
 
 /** Gathers the language versions of each activity, and displays the one in the app's language, else the first. */
 export function onGroupVariantsOfActivities(list?: (ActivityJson | Activity)[] | null): GroupedActivities {
-  const all = (list ?? []).map((entry) => (entry instanceof Activity ? entry : new Activity(entry)));
+  const all = objectsIn(list).map((entry) => (entry instanceof Activity ? entry : new Activity(entry)));
   const uniqueLanguagesForActivities = [...new Set(all.map(languageOf))];
   if (!all.some(groupIdOf)) return { activities: all, activitiesVariants: [], uniqueLanguagesForActivities };
 
@@ -34,11 +35,20 @@ export function onGroupVariantsOfActivities(list?: (ActivityJson | Activity)[] |
   };
 }
 
+/** The reverse: the list that would be grouped like this, with the progress that has been marked since. */
+export const allVersionsOf = ({ activities, activitiesVariants }: GroupedActivities): Activity[] =>
+  activities.flatMap(
+    (shown) =>
+      activitiesVariants.find((group) => group.some((each) => each.activityId === shown.activityId)) ?? shown,
+  );
+
 const groupIdOf = (activity: Activity) => String(activity.mappingMetadata.groupId || '');
 const languageOf = (activity: Activity) => activity.mappingMetadata.contentLanguage || '';
 
 const toVariant = (activity: Activity): ActivityVariant =>
-  Object.assign(Object.create(Activity.prototype), activity, { contentLanguage: languageOf(activity) });
+  Object.assign(Object.create(Object.getPrototypeOf(activity)), activity, {
+    contentLanguage: languageOf(activity),
+  });
 
 export function getLastAccessedUserLanguagePreferredActivity(variants: ActivityVariant[]) {
   const opened = variants.filter((variant) => variant.lastAccessedDate);

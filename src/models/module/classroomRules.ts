@@ -1,12 +1,12 @@
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { moment } from '@/core/base/dates';
-import { parseObject } from '@/core/base/json';
+import { objectsIn, parseObject } from '@/core/base/json';
+import { type BatchAudienceMeta, getBatchAudienceMeta } from '@/models/batch/getBatchAudienceMeta';
+import { ParticipantAttendanceStatus as Attendance } from '@/models/codes/batchCodes';
 import { ModuleEnrollmentTypes } from '@/models/codes/enrolmentTypes';
 import { ModuleStates } from '@/models/codes/moduleStates';
 
 import type { ModuleJson } from './ModuleJson';
-
-const Attendance = { PRESENT: 0, ABSENT: 1 } as const;
 
 interface ParticipationLog {
   batchId?: number;
@@ -15,36 +15,27 @@ interface ParticipationLog {
   additionalParticipationLogs?: ParticipationLog[] | null;
 }
 
-interface AudienceEntry {
-  batchId?: number;
-  enrollmentType?: number;
-  webhookResponse?: unknown;
-  additionalBatches?: AudienceEntry[] | null;
-}
-
 interface BatchMeta {
   registrationClosingDate?: string;
   isUnenrollRestricted?: boolean;
   isNominationBatch?: boolean;
 }
 
-/** The server files a learner's first batch at the top of an entry, and all further ones in a list inside it. */
-function entryOfBatch<Entry extends { batchId?: number }>(
-  batchId: number,
-  first?: Entry,
-  more?: Entry[] | null,
-) {
-  return first?.batchId === batchId ? first : more?.find((entry) => entry.batchId === batchId);
+/** The server files the log of a learner's first batch at the top, and all further ones in a list inside it. */
+function logOfBatch(participationLog: ModuleJson['participationLog'], batchId: number) {
+  const first = parseObject<ParticipationLog>(participationLog);
+  return (
+    first && [first, ...objectsIn(first.additionalParticipationLogs)].find((log) => log.batchId === batchId)
+  );
 }
 
 export function isUserPresentInModule({ participationLog, batchInfo }: ModuleJson) {
-  const logs = parseObject<ParticipationLog>(participationLog);
-  const log = batchInfo && entryOfBatch(batchInfo.batchId, logs, logs?.additionalParticipationLogs);
+  const log = batchInfo && logOfBatch(participationLog, batchInfo.batchId);
   if (!log) return false;
 
   const isPresent = ({ attendance }: { attendance?: number }) => attendance === Attendance.PRESENT;
-  const sessions = log.sessionParticipationLog;
-  if (!sessions?.length) return isPresent(log);
+  const sessions = objectsIn(log.sessionParticipationLog);
+  if (!sessions.length) return isPresent(log);
   return ApplicationConfiguration.isAllSessionAttendanceTobeConsideredForCompletion
     ? sessions.every(isPresent)
     : sessions.some(isPresent);
@@ -55,14 +46,11 @@ export function isClassRoomModuleCompleted({ participationLog, batchInfo }: Modu
   return batchInfo?.batchStatus === ModuleStates.COMPLETED && !!log && log.attendance !== Attendance.ABSENT;
 }
 
-export function isUserSelfEnrolledToBatch({ audienceMeta }: ModuleJson, batchId: number) {
-  const audience = parseObject<AudienceEntry>(audienceMeta);
-  const entry = entryOfBatch(batchId, audience, audience?.additionalBatches);
-  return entry?.enrollmentType === ModuleEnrollmentTypes.SELF;
-}
+export const isUserSelfEnrolledToBatch = ({ audienceMeta }: ModuleJson, batchId: number) =>
+  getBatchAudienceMeta(audienceMeta, batchId)?.enrollmentType === ModuleEnrollmentTypes.SELF;
 
 export const isSurveyTaken = ({ audienceMeta }: ModuleJson) =>
-  (parseObject<AudienceEntry>(audienceMeta)?.webhookResponse ?? '') !== '';
+  (parseObject<BatchAudienceMeta>(audienceMeta)?.webhookResponse ?? '') !== '';
 
 /** A batch may forbid leaving once its registration has closed. */
 export function isUnenrollRestrictedFromBatch({ batchInfo }: ModuleJson) {

@@ -1,4 +1,5 @@
 import { DateUtils } from '@/core/base/DateUtils';
+import { objectsIn } from '@/core/base/json';
 import { EventTypes } from '@/core/tables/notificationEventTypes';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import type { LanguagePack } from '@/language/DefaultLanguagePack';
@@ -120,7 +121,7 @@ function byHeadCount(
   separator: string,
   keys: [one: TextKey, two: TextKey, more: TextKey],
 ): Title | undefined {
-  const people = Array.isArray(data.names) ? data.names : [];
+  const people = objectsIn(data.names);
   const key = keys[Math.min(people.length, 3) - 1];
   const userName = people.slice(0, 2).map(fullName).join(separator);
   return key && [key, { userName, length: people.length - 2, buzzType: data.buzzTypeName }];

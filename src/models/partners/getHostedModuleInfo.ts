@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
-import { type JsonObject, parseObject } from '@/core/base/json';
+import { type JsonObject, objectsIn, parseObject } from '@/core/base/json';
 
 /** Every module of a list asks, so a partner list is read only once. */
 const hostedByList = new WeakMap<JsonObject[], Map<unknown, JsonObject>>();
@@ -14,7 +14,7 @@ export function getHostedModuleInfo(partnerId: number) {
 
 function hostedAmong(providers: JsonObject[]) {
   const hosted = new Map<unknown, JsonObject>();
-  for (const { partnerId, partnerMeta } of providers) {
+  for (const { partnerId, partnerMeta } of objectsIn(providers)) {
     const meta = parseObject(partnerMeta);
     if (meta?.isHostedModule) hosted.set(partnerId, meta);
   }

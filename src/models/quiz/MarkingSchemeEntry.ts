@@ -18,10 +18,6 @@ export class MarkingSchemeEntry extends LazyRecord<MarkingSchemeEntryJson> {
   /** Zero or below, whichever sign the author typed. */
   negativePoints = -Math.abs(this.json.negativePoints ?? 0) || 0;
 
-  constructor(json: MarkingSchemeEntryJson = {}) {
-    super(json);
-  }
-
   /** Stores the value with the sign it has. */
   setPoints(pointType: number, value: number) {
     if (pointType === MarkingSchemeEntry.PointTypes.POSITIVE) this.positivePoints = value;

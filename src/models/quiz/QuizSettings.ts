@@ -76,10 +76,6 @@ export class QuizSettings extends LazyRecord<QuizSettingsJson> {
   isRevealCorrectnessOfOption = this.json.isRevealCorrectnessOfOption || false;
   isRevealedBenchmarkReport = this.json.isRevealedBenchmarkReport || false;
 
-  constructor(json: QuizSettingsJson = {}) {
-    super(json);
-  }
-
   getNumberOfQuestionsToLaunch(volume: number) {
     return this.questionCount || volume;
   }

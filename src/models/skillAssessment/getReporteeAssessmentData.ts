@@ -1,6 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import type { JsonObject } from '@/core/base/json';
-import { requestJson } from '@/core/http/requestJson';
+import { RequestError, requestJson } from '@/core/http/requestJson';
 
 /** The requests that a notification asks a manager to assess. With no items, it is no longer valid. */
 export async function getReporteeAssessmentData(eventData: { skillAssessmentGroupId?: number | string }) {
@@ -11,6 +11,6 @@ export async function getReporteeAssessmentData(eventData: { skillAssessmentGrou
       `v1/skill-assessments/reportees?skillAssessmentGroupIds=${groupId}`,
     ),
   );
-  if (!answer) throw new Error('The answer is empty.');
+  if (!answer) throw new RequestError('unreadable');
   return answer;
 }

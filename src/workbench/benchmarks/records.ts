@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
-import { requestJson } from '@/core/http/requestJson';
+import { requestText } from '@/core/http/requestJson';
 import { LearnerModule, type LearnerModuleJson } from '@/models/LearnerModule';
 import { getAllProviders } from '@/models/partners/getAllProviders';
 
@@ -32,17 +32,11 @@ export async function run(): Promise<BenchmarkRow[]> {
   ];
 }
 
-/** The learner's to-do list as the server sends it, repeated with new ids. */
+/** The sandbox's catalogue, multiplied, in the very text that it sends. As in any list, no activities come with it. */
 async function longList() {
-  const url = AppConfig.getApiUrl('api/module/getPagedToDoList?limit=100&offset=0&sortBy=&searchText=');
-  const { pendingModules } = await requestJson<{ pendingModules: LearnerModuleJson[] }>(url);
-  if (!pendingModules.length) throw new Error('This needs a learner with something to do.');
-  return JSON.stringify(
-    Array.from({ length: COUNT }, (_, i) => ({
-      ...pendingModules[i % pendingModules.length],
-      moduleId: i + 1,
-    })),
-  );
+  const url = AppConfig.getApiUrl('api/sandbox/catalogue');
+  await fetch(new URL('/sandbox/orders/multiplyCatalogue', url), { method: 'POST', body: `[${COUNT}]` });
+  return requestText(url);
 }
 
 function measure(text: string) {
@@ -51,6 +45,6 @@ function measure(text: string) {
   const parsed = performance.now();
   const modules = list.map((json) => new LearnerModule(json));
   const built = performance.now();
-  if (modules.at(-1)?.moduleId !== COUNT) throw new Error('A record came out changed.');
+  if (modules.length !== COUNT) throw new Error(`The catalogue has ${modules.length} modules.`);
   return { parsing: parsed - start, building: built - parsed };
 }

@@ -17,5 +17,7 @@ export function getDashboardWidgets() {
 function isInAudience({ udfAssociations }: WidgetEntry) {
   const fields = AppConfig.getAppUser()?.organizationalMetaDataFields ?? [];
   const valueOf = (id: string) => fields.find(({ fieldId }) => String(fieldId) === id)?.fieldValue || null;
-  return Object.entries(udfAssociations ?? {}).every(([id, values]) => values.includes(valueOf(id)));
+  return Object.entries(udfAssociations ?? {}).every(
+    ([id, values]) => !values || values.includes(valueOf(id)),
+  );
 }

@@ -13,7 +13,7 @@ import { HTTP_STATUS_CODES } from '@/core/tables/httpStatusCodes';
 import { RouteNames } from '@/core/tables/routeNames';
 import { texts } from '@/language/texts';
 import { useLeaveSession } from '@/navigation/useLeaveSession';
-import { onConnectionChange } from '@/platform/network';
+import { isConnected, onConnectionChange } from '@/platform/network';
 
 /** The host of a signed-in session: it stays while screens come and go, and answers what concerns them all. */
 export function HomeDrawerItem({ children }: PropsWithChildren) {
@@ -48,14 +48,15 @@ function useRequestFailureAlerts(onSessionEnd: () => void) {
 /** Follows the network, and sends what was done without it once it is back. */
 function useConnection() {
   const dispatch = useAppDispatch();
-  useEffect(
-    () =>
-      onConnectionChange((isConnected) => {
-        const user = AppConfig.getAppUser();
-        const isBack = isConnected && !AppConfig.getOnlineStatus();
-        dispatch(checkConnection(isConnected));
-        if (isBack && user) OfflineStore.syncAnalytics(user);
-      }),
-    [dispatch],
-  );
+  useEffect(() => {
+    function follow(isOnline: boolean) {
+      const user = AppConfig.getAppUser();
+      const isBack = isOnline && !AppConfig.getOnlineStatus();
+      dispatch(checkConnection(isOnline));
+      if (isBack && user) OfflineStore.syncAnalytics(user);
+    }
+    // It may have changed since the sign-in asked, while nobody listened.
+    isConnected().then(follow);
+    return onConnectionChange(follow);
+  }, [dispatch]);
 }

@@ -14,6 +14,7 @@ import { authenticateUser } from './authenticateUser';
 import { DefaultLoginForm } from './DefaultLoginForm';
 import { getLoginErrorMessage } from './getLoginErrorMessage';
 import { LoginBackdrop } from './LoginBackdrop';
+import type { SignInRequest } from './signInService';
 import { RefreshTokenStore } from './storedSession';
 
 /** Signs in by itself where the last session was never left, and shows the form otherwise. */
@@ -39,7 +40,7 @@ export function LoginView({ navigation, route }: ScreenProps<'LoginView'>) {
           failure={
             loginDetails.failureCode === null ? undefined : getLoginErrorMessage(loginDetails, deviceId)
           }
-          onSubmit={(credentials) => dispatch(authenticateUser(credentials, navigation, link))}
+          onSubmit={(credentials) => dispatch(signInOrShowForm(credentials, navigation, link))}
         />
       )}
     </LoginBackdrop>
@@ -49,8 +50,14 @@ export function LoginView({ navigation, route }: ScreenProps<'LoginView'>) {
 const resumeOrShowForm =
   (navigation: Navigator, link?: string) => async (dispatch: AppDispatch, getState: () => AppState) => {
     const [refreshToken] = await Promise.all([RefreshTokenStore.getRefreshToken(), applyStoredLanguage()]);
-    if (refreshToken && getState().loginDetails.isAutoLogin)
-      await dispatch(authenticateUser({ refreshToken }, navigation, link));
+    const request = refreshToken && getState().loginDetails.isAutoLogin ? { refreshToken } : undefined;
+    await dispatch(signInOrShowForm(request, navigation, link));
+  };
+
+const signInOrShowForm =
+  (request: SignInRequest | undefined, navigation: Navigator, link?: string) =>
+  async (dispatch: AppDispatch, getState: () => AppState) => {
+    if (request) await dispatch(authenticateUser(request, navigation, link));
     // Whatever has become of it, the loader doesn't stay.
     if (!getState().userDetails.isAuthenticated) dispatch(updateState({ isAutoLogin: false }));
   };

@@ -1,5 +1,6 @@
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { AppConfig } from '@/core/AppConfig';
+import { emptyFn } from '@/core/base/emptyFn';
 import { parseList } from '@/core/base/json';
 import { LocationError } from '@/core/location/GeoLocation';
 import { replaceWith, type Navigator } from '@/core/navigateTo';
@@ -55,7 +56,8 @@ export const authenticateUser =
         replaceWith(navigation, RouteNames.GEO_FENCING_VIEW, { errorCode: error.errorCode });
       } else if (error instanceof SignInRefused) {
         dispatch(updateState({ ...backToForm, failureCode: error.failureCode }));
-        await RefreshTokenStore.removeRefreshToken();
+        // Should the store fail, the next start is refused once more.
+        await RefreshTokenStore.removeRefreshToken().catch(emptyFn);
       } else {
         dispatch({ type: SessionActionTypes.LOGIN_REQUEST_FAILED });
       }

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
-import { requestJson } from '@/core/http/requestJson';
+import { requestText } from '@/core/http/requestJson';
 import { LiveSessionManager } from '@/models/live/LiveSessionManager';
 
 import { forgetSession } from './storedSession';
@@ -11,7 +11,7 @@ export async function logOutFromApp() {
   const { LEARNER, STUDENT } = AppConfig.UserContexts;
   const isWorkingOffline = user?.allowOffline() && !AppConfig.getOnlineStatus();
   if (!isWorkingOffline) {
-    await requestJson(AppConfig.getApiUrl('api/system/updateUserSession'), {
+    await requestText(AppConfig.getApiUrl('api/system/updateUserSession'), {
       method: 'POST',
       body: { isLoggedOut: true, lastLoggedinMode: user?.isK12Segment() ? STUDENT : LEARNER },
     });

@@ -8,7 +8,7 @@ import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { getDeviceId } from '@/platform/deviceId';
 import { deviceInfo } from '@/platform/deviceInfo';
 
-import { storedAuthUrl } from './storedSession';
+import { forgetSession, storedAuthUrl } from './storedSession';
 
 export type SignInRequest = { username: string; password: string } | { refreshToken: string };
 
@@ -29,7 +29,10 @@ const post = <Answer>(url: string, body: object) =>
 
 /** Settles which server the user's organisation has, and keeps that for the next start. */
 export async function findServer(request: SignInRequest) {
+  // What an earlier session has left, in memory or in the store, must not reach another organisation's server.
+  if ('password' in request) AppConfig.storeUserToken(undefined);
   const answer = await askForServer(request);
+  if (answer.apiUrl !== (await storedAuthUrl())?.apiUrl) await forgetSession();
   AppConfig.setApiUrl(answer);
   await LocalStorage.setItemPromise(LocalStorage.keys.keyAuthUrl, JSON.stringify(answer));
 }

@@ -1,12 +1,10 @@
 import { AppConfig } from '@/core/AppConfig';
-import { parseObject } from '@/core/base/json';
 import { setMicroServiceApis } from '@/core/config/microServices';
 import { fetchModularMonolithConfig } from '@/core/config/modularRouting';
 import { GeoLocation } from '@/core/location/GeoLocation';
 import { OfflineStore } from '@/core/OfflineStore';
 import type { AuthResponse } from '@/core/user/AuthResponse';
-import { applyUserLanguage } from '@/language/changeLanguage';
-import { Terminology } from '@/language/Terminology';
+import { applyUserLanguage, resumeUserLanguage } from '@/language/changeLanguage';
 import { SkillsCache } from '@/models/skillsCache';
 
 import { storedAuthResponse, storedAuthUrl, storeSession } from './storedSession';
@@ -39,6 +37,6 @@ export async function resumeStoredSession() {
   if (!addresses || !answer) return undefined;
   AppConfig.setApiUrl(addresses);
   const user = takeOver(answer);
-  Terminology.init(parseObject(answer.terminologyInfoString));
+  await resumeUserLanguage(answer);
   return user.allowOffline() ? user : undefined;
 }

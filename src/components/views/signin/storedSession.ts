@@ -29,4 +29,4 @@ export const storeSession = (answer: AuthResponse) =>
   ]);
 
 export const forgetSession = () =>
-  LocalStorage.multiRemove(['userRef', keys.keyPassword, keys.keyRefreshToken, keys.keyAuthResponse]);
+  LocalStorage.multiRemove([keys.keyUserRef, keys.keyPassword, keys.keyRefreshToken, keys.keyAuthResponse]);

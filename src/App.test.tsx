@@ -1,0 +1,33 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+
+import { buildSettings } from '@/core/state/buildSettings';
+
+import { makeSandbox } from '../sandbox/makeSandbox';
+import { App } from './App';
+
+// On a cold cache the whole app is compiled on the way.
+jest.setTimeout(180_000);
+
+const todoCount = () => screen.findByText(/\(\d+\)/);
+
+test('on a phone a learner signs in and sees home, also after the system has rebuilt the window', async () => {
+  const sandbox = makeSandbox();
+  globalThis.fetch = async (url, init) => sandbox.app.request(String(url), init);
+  Object.assign(buildSettings, { SPLASHSCREEN: 'false', WORKBENCH: 'false' });
+  const user = userEvent.setup();
+
+  render(<App />);
+  await user.paste(await screen.findByLabelText('User ID'), 'asha');
+  await user.paste(screen.getByLabelText('Password'), 'asha1234');
+  await user.press(screen.getByRole('button', { name: 'Sign in' }));
+
+  expect(await todoCount()).toBeOnTheScreen();
+  expect(screen.getByRole('tab', { name: /Home/ })).toBeSelected();
+  // A browser can't set this one.
+  expect(sandbox.log.to('getPagedToDoList')[0]?.headers['user-agent']).toBe('TovrinApp');
+
+  // Android does so for a new font size or language: every component is new, every module stays as it was.
+  screen.unmount();
+  render(<App />);
+  expect(await todoCount()).toBeOnTheScreen();
+});

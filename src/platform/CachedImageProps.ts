@@ -1,0 +1,26 @@
+import type { ImageStyle } from 'react-native';
+
+/** A built-in picture, an address, or an address with its headers. */
+export type PictureSource = number | string | { uri?: string; headers?: Record<string, string> };
+
+export type PictureFit = 'cover' | 'contain' | 'fill' | 'scale-down' | 'none';
+
+export interface CachedImageProps {
+  source: PictureSource | undefined;
+  fit: PictureFit;
+  /** Shown until the picture has come. */
+  placeholder?: PictureSource;
+  placeholderFit: PictureFit;
+  /** How long the picture takes to appear; at once without it. */
+  fadeMs?: number;
+  tintColor?: string;
+  style: ImageStyle;
+  accessibilityLabel?: string;
+  testID?: string;
+  onLoad?: () => void;
+  onError?: () => void;
+  onLoadEnd?: () => void;
+}
+
+export const addressOf = (source: PictureSource | null | undefined) =>
+  typeof source === 'object' ? source?.uri : source?.toString();
