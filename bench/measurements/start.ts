@@ -1,6 +1,7 @@
-import type { AppDriver } from '../../e2e/driver/AppDriver';
+import { sandboxAddress } from '../../sandbox/edition';
 import { median, type Measure } from '../Bench';
 import { BLANK_PATH } from '../buildApps';
+import { launchPlainBrowser } from '../launchPlainBrowser';
 
 const RUNS = 5;
 const SLOWDOWN = 4;
@@ -13,14 +14,25 @@ interface Start {
 
 type Watched = Window & { watchedStart?: Start };
 
-export const measure: Measure = async ({ withApp }) => {
+export const measure: Measure = async ({ sandbox }) => {
+  const browser = await launchPlainBrowser(sandbox.port);
   const time = (path: string, testId: string) =>
-    withApp((app) => timeStart(app, path, testId), { slowdown: SLOWDOWN });
+    browser.visit<Start & { paintedAt: number }>({
+      url: sandboxAddress.origin + path,
+      slowdown: SLOWDOWN,
+      // tsx wraps named functions in a helper of its own.
+      script: `__name = (named) => named; tovrinSettings = { SPLASHSCREEN: 'false' }; (${watchStart})('${testId}')`,
+      result: `(${readStart})()`,
+    });
 
   // By turns, so that a busy moment of the machine hits both. The first round only warms up.
   const rounds = [];
-  for (let round = 0; round <= RUNS; round++)
-    rounds.push({ app: await time('/', 'sign-in-form'), blank: await time(BLANK_PATH, 'blank') });
+  try {
+    for (let round = 0; round <= RUNS; round++)
+      rounds.push({ app: await time('/', 'sign-in-form'), blank: await time(BLANK_PATH, 'blank') });
+  } finally {
+    await browser.close();
+  }
   const counted = rounds.slice(1);
   const both = (key: keyof Start | 'paintedAt') => ({
     value: median(counted.map(({ app }) => app[key])),
@@ -45,19 +57,11 @@ export const measure: Measure = async ({ withApp }) => {
   ];
 };
 
-async function timeStart(app: AppDriver, path: string, testId: string) {
-  await app.page.addInitScript(watchStart, testId);
-  await app.load({}, path);
-  const result = await app.page.waitForFunction(
-    () => {
-      const { watchedStart } = window as Watched;
-      const [paint] = performance.getEntriesByName('first-contentful-paint');
-      return watchedStart && paint && { ...watchedStart, paintedAt: paint.startTime };
-    },
-    undefined,
-    { polling: 250 },
-  );
-  return (await result.jsonValue())!;
+/** Runs in the page. */
+function readStart() {
+  const { watchedStart } = window as Watched;
+  const [paint] = performance.getEntriesByName('first-contentful-paint');
+  return watchedStart && paint && { ...watchedStart, paintedAt: paint.startTime };
 }
 
 /** Runs in the page before its scripts. */

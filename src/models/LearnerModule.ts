@@ -4,6 +4,7 @@ import { goBack } from '@/core/navigateTo';
 
 import { EnrollmentStatus } from './codes/enrolmentTypes';
 import { accessabilityErrorCodes, LiveModuleAttendanceStatus } from './codes/moduleStates';
+import { NO_ITEMS, NO_MEMBERS } from './module/LazyRecord';
 import { Module } from './module/Module';
 import type { LearnerModuleJson } from './module/ModuleJson';
 import { type Refusal, showRefusal } from './module/showRefusal';
@@ -25,13 +26,13 @@ export class LearnerModule<Json extends LearnerModuleJson = LearnerModuleJson> e
   peersAheadCount = this.json.peersAheadCount || 0;
   entityType = this.json.entityType ?? undefined;
   /** The list that this module is shown in, where its prerequisites are looked for. */
-  allLearnerModules: LearnerModule[] = [];
+  allLearnerModules: LearnerModule[] = NO_ITEMS;
   /** An activity to open at once; 0 for none. */
   activityIdToTrigger = this.json.activityIdToTrigger || 0;
   liveModuleAttendanceStatus = this.json.liveModuleAttendanceStatus ?? undefined;
   canViewReplay = this.json.canViewReplay === true;
   isLiveNow = false;
-  moduleCompletionPoints: JsonObject = this.json.moduleCompletionPoints || {};
+  moduleCompletionPoints: JsonObject = this.json.moduleCompletionPoints || NO_MEMBERS;
   /** The partner's id of the course. */
   moocModuleId = this.json.moocModuleId || 0;
   isHostedModule = this.json.isHostedModule || false;

@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState, type CSSProperties, type SyntheticEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useLayoutEffect, useRef, useState, type CSSProperties } from 'react';
+import { View } from 'react-native';
 
 import { addressOf, type CachedImageProps, type PictureFit, type PictureSource } from './CachedImageProps';
 
@@ -19,6 +19,7 @@ export function CachedImage(props: CachedImageProps) {
     accessibilityLabel = '',
     testID,
   } = props;
+  const picture = useRef<HTMLImageElement>(null);
   const waiting = useRef<HTMLImageElement>(null);
 
   function onError() {
@@ -26,30 +27,26 @@ export function CachedImage(props: CachedImageProps) {
     props.onLoadEnd?.();
   }
 
-  function onLoad({ currentTarget: picture }: SyntheticEvent<HTMLImageElement>) {
-    if (waiting.current) waiting.current.hidden = true;
-    if (fadeMs) picture.animate({ opacity: [0, 1] }, fadeMs);
+  function onLoad() {
+    showOneOf(picture.current, waiting.current);
+    if (fadeMs) picture.current?.animate({ opacity: [0, 1] }, fadeMs);
     props.onLoad?.();
     props.onLoadEnd?.();
   }
 
   const address = useReadableAddress(source, onError);
 
-  // The keys give a reused row new elements: an <img> keeps its last picture until the next has come.
+  // An <img> keeps its last picture until the next has come, which in a reused row is another item's.
+  useLayoutEffect(() => showOneOf(picture.current, waiting.current), [address]);
+
   return (
-    <View style={[styles.frame, style]} testID={testID}>
+    <View style={style} testID={testID}>
       {placeholder ? (
-        <img
-          key={`before ${address}`}
-          ref={waiting}
-          src={addressOf(placeholder)}
-          alt=""
-          style={filling(placeholderFit)}
-        />
+        <img ref={waiting} src={addressOf(placeholder)} alt="" style={filling(placeholderFit)} />
       ) : null}
       {address ? (
         <img
-          key={address}
+          ref={picture}
           src={address}
           alt={accessibilityLabel}
           draggable={false}
@@ -60,6 +57,13 @@ export function CachedImage(props: CachedImageProps) {
       ) : null}
     </View>
   );
+}
+
+/** The picture once it has come, the placeholder until then. */
+function showOneOf(picture: HTMLImageElement | null, placeholder: HTMLImageElement | null) {
+  const hasCome = !!picture?.complete;
+  if (picture) picture.style.opacity = hasCome ? '' : '0';
+  if (placeholder) placeholder.hidden = hasCome;
 }
 
 /** An <img> sends no headers: such a picture is fetched, and shown from memory. */
@@ -92,6 +96,7 @@ const filling = (objectFit: PictureFit): CSSProperties => ({
   width: '100%',
   height: '100%',
   objectFit,
+  borderRadius: 'inherit',
 });
 
 /** The picture itself is pushed out of sight, and masks a ground in the colour. */
@@ -101,5 +106,3 @@ const tinted = (address: string, fit: PictureFit, background: string): CSSProper
   background,
   mask: `url(${JSON.stringify(address)}) center / ${fit === 'cover' ? 'cover' : 'contain'} no-repeat`,
 });
-
-const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

@@ -1,4 +1,4 @@
-import type { ImageStyle } from 'react-native';
+import type { ImageStyle, StyleProp } from 'react-native';
 
 /** A built-in picture, an address, or an address with its headers. */
 export type PictureSource = number | string | { uri?: string; headers?: Record<string, string> };
@@ -14,7 +14,7 @@ export interface CachedImageProps {
   /** How long the picture takes to appear; at once without it. */
   fadeMs?: number;
   tintColor?: string;
-  style: ImageStyle;
+  style: StyleProp<ImageStyle>;
   accessibilityLabel?: string;
   testID?: string;
   onLoad?: () => void;

@@ -54,7 +54,8 @@ export function Picture({ source, resizeMode, placeholderResizeMode, style, ...r
       placeholderFit={placeholderResizeMode ? fits[placeholderResizeMode] : fit}
       fadeMs={isNew && typeof source !== 'number' ? FADE_MS : undefined}
       tintColor={typeof tintColor === 'string' ? tintColor : undefined}
-      style={box}
+      // A style from a sheet is much cheaper to apply than a copy of it.
+      style={styledMode || tintColor ? box : style}
       onLoad={remember}
     />
   );

@@ -1,5 +1,7 @@
 import { type ImageResizeMode, type ImageStyle, type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { CommonStyles } from '@/components/styles/CommonStyles';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { brandGlow } from './brandGlow';
@@ -30,31 +32,34 @@ export function ThumbnailImage({
   style,
   borderRadius,
   containerStyle,
-  backgroundColor = CurrentTheme.Theme.BACKGROUNDCOLOR,
+  backgroundColor,
   shadow,
   accessibilityLabel,
   testID,
 }: ThumbnailImageProps) {
   const { isMissing, onError } = useLoadFailure(addressOf(source));
-  return (
-    <View
+  const ground = backgroundColor ? { backgroundColor } : styles.ground;
+  // In a long list every view counts: the container is there only when it has something to do.
+  const hasContainer = shadow || containerStyle;
+
+  const picture = (
+    <Picture
+      source={isMissing ? thumbnail : source}
+      resizeMode={isMissing ? 'contain' : resizeMode}
+      placeholder={isMissing ? undefined : thumbnail}
+      placeholderResizeMode="contain"
+      style={[!hasContainer && ground, style, borderRadius]}
+      accessibilityLabel={accessibilityLabel}
       testID={testID}
-      style={[
-        { backgroundColor },
-        shadow ? brandGlow() : { overflow: 'hidden' },
-        borderRadius,
-        containerStyle,
-      ]}
-    >
-      <Picture
-        source={isMissing ? thumbnail : source}
-        resizeMode={isMissing ? 'contain' : resizeMode}
-        placeholder={isMissing ? undefined : thumbnail}
-        placeholderResizeMode="contain"
-        style={[style, borderRadius]}
-        accessibilityLabel={accessibilityLabel}
-        onError={onError}
-      />
+      onError={onError}
+    />
+  );
+  if (!hasContainer) return picture;
+  return (
+    <View style={[ground, shadow ? brandGlow() : CommonStyles.noOverflow, borderRadius, containerStyle]}>
+      {picture}
     </View>
   );
 }
+
+const styles = AppStyleSheet.create({ ground: { backgroundColor: CurrentTheme.Theme.BACKGROUNDCOLOR } });

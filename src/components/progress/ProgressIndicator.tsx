@@ -14,6 +14,8 @@ import { Arc, GlidingArc } from './Arc';
 export const ProgressIndicatorType = { CIRCLE: 1, BAR: 2, PIE: 3 } as const;
 export type ProgressIndicatorType = (typeof ProgressIndicatorType)[keyof typeof ProgressIndicatorType];
 
+const USUAL_SIZE = 35;
+
 interface Props {
   type?: ProgressIndicatorType;
   /** In per cent. */
@@ -40,13 +42,13 @@ interface Props {
 export const ProgressIndicator = memo(function ProgressIndicator({
   type = ProgressIndicatorType.CIRCLE,
   progress,
-  size = 35,
+  size = USUAL_SIZE,
   thickness = 3,
   filledColor = Theme.SUCCESS,
   unfilledColor = Theme.SILVER,
   showProgressValue = true,
   textSize = TextType.XXSBOLD,
-  textColor = Theme.BLACK,
+  textColor,
   iconSource = AppImages.tickSVG2,
   iconSize = 22,
   iconColor = Theme.COMPLETED_TEXT,
@@ -72,7 +74,7 @@ export const ProgressIndicator = memo(function ProgressIndicator({
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={drawnValue}
-      style={[styles.indicator, { width: size, height: size }]}
+      style={[styles.indicator, size !== USUAL_SIZE && { width: size, height: size }]}
     >
       <Drawing
         fraction={drawnValue / 100}
@@ -83,7 +85,11 @@ export const ProgressIndicator = memo(function ProgressIndicator({
       />
       {hasTick && <Glyph name={iconSource} size={iconSize} color={iconColor} style={styles.centre} />}
       {hasNumber && (
-        <AppText type={textSize} allowFontScaling={false} style={[styles.centre, { color: textColor }]}>
+        <AppText
+          type={textSize}
+          allowFontScaling={false}
+          style={[styles.value, !!textColor && { color: textColor }]}
+        >
           {`${value}%`}
         </AppText>
       )}
@@ -96,6 +102,7 @@ export const ProgressIndicator = memo(function ProgressIndicator({
 const { Theme } = CurrentTheme;
 
 const styles = AppStyleSheet.create({
-  indicator: { alignItems: 'center', justifyContent: 'center' },
+  indicator: { width: USUAL_SIZE, height: USUAL_SIZE, alignItems: 'center', justifyContent: 'center' },
   centre: { position: 'absolute' },
+  value: { position: 'absolute', color: Theme.BLACK },
 });

@@ -1,5 +1,9 @@
 const ORIGIN = Symbol('origin');
 
+/** Defaults that thousands of records share. Frozen: a field is replaced, never changed in place. */
+export const NO_ITEMS = Object.freeze([]) as never[];
+export const NO_MEMBERS = Object.freeze({});
+
 /**
  * A record that is cheap to build, because lists build thousands: plain members are copied at once,
  * and whatever must be parsed is a getter that works it out from `json` when first read.

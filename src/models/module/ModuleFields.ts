@@ -7,7 +7,7 @@ import { ModuleTypes } from '@/models/codes/moduleTypes';
 import { getHostedModuleInfo } from '@/models/partners/getHostedModuleInfo';
 
 import { allVersionsOf, onGroupVariantsOfActivities } from './activityVariants';
-import { LazyRecord } from './LazyRecord';
+import { LazyRecord, NO_ITEMS, NO_MEMBERS } from './LazyRecord';
 import { isOutsideProvider } from './liveSessionRules';
 import type { DiscoverabilityData, ModuleJson, ModuleMeta } from './ModuleJson';
 import { toDate } from './toDate';
@@ -32,7 +32,7 @@ export abstract class ModuleFields<Json extends ModuleJson = ModuleJson> extends
   autoPublish = this.json.autoPublish !== false;
   activityCount = this.json.activityCount || this.json.activities?.length || 0;
   metaInformation = this.json.metaInformation || '';
-  preRequisiteModules = this.json.preRequisiteModules || [];
+  preRequisiteModules = this.json.preRequisiteModules || NO_ITEMS;
   skillId = this.json.skillId || 0;
   skillName = this.json.skillName || '';
   programName = this.json.programName || '';
@@ -49,7 +49,7 @@ export abstract class ModuleFields<Json extends ModuleJson = ModuleJson> extends
   isEnrolledAlready = this.json.isEnrolledAlready || false;
   isEnrolledInSkill = this.json.isEnrolledInSkill || false;
   skillCompetencyLevel = this.json.skillCompetencyLevel || 0;
-  allCompetencyLevels: unknown[] = this.json.allCompetencyLevels || [];
+  allCompetencyLevels: unknown[] = this.json.allCompetencyLevels || NO_ITEMS;
   mentorId = this.json.mentorId || 0;
   completedLearnersCount = this.json.completedLearnersCount || 0;
   allLearnersCount = this.json.allLearnersCount || 0;
@@ -60,12 +60,12 @@ export abstract class ModuleFields<Json extends ModuleJson = ModuleJson> extends
   moocPartnerId = this.json.moocPartnerId || 0;
   moocCourseProviderName = this.json.moocCourseProviderName || '';
   enrollmentUrl = this.json.enrollmentUrl || '';
-  discoverabilityData: DiscoverabilityData = this.json.discoverabilityData || {};
+  discoverabilityData: DiscoverabilityData = this.json.discoverabilityData || NO_MEMBERS;
   /** There for a partner's course that plays inside the app. Await `getAllProviders` before building. */
   hostedModuleInfo =
     this.moduleId && this.moocPartnerId ? getHostedModuleInfo(this.moocPartnerId) : undefined;
   batchInfo = this.json.batchInfo || undefined;
-  moduleBatches = this.json.moduleBatches || [];
+  moduleBatches = this.json.moduleBatches || NO_ITEMS;
   isComplete = this.json.isComplete ?? false;
   isMandatory = this.json.isMandatory ?? undefined;
   isAccessible = this.json.isAccessible ?? true;
