@@ -9,7 +9,7 @@ test('a failed widget says so, and asks again when told to', async ({ app, page,
   await expect(todoCount(page)).toBeVisible();
 });
 
-test("home speaks in the organisation's words and wears the edition's colours", async ({
+test("home speaks in the organisation's words and wears the edition's colours and fonts", async ({
   app,
   page,
   sandbox,
@@ -30,6 +30,18 @@ test("home speaks in the organisation's words and wears the edition's colours", 
     );
   await expect.poll(() => colourBehind(100, 20)).toBe('rgb(237, 28, 36)');
   await expect.poll(() => colourBehind(200, 700)).toBe('rgb(223, 223, 223)');
+
+  const loadedFonts = await page.evaluate(() =>
+    Array.from(document.fonts)
+      .filter(({ status }) => status === 'loaded')
+      .map(({ family }) => family),
+  );
+  expect(loadedFonts.sort()).toEqual([
+    'NunitoSans-Bold',
+    'NunitoSans-Regular',
+    'NunitoSans-SemiBold',
+    'fontello',
+  ]);
 });
 
 test("a link's screen opens after sign-in, and the browser's back leads home", async ({ app, page }) => {
@@ -63,4 +75,20 @@ test('no signed-in screen has been evaluated before the sign-in form shows', asy
 
   await app.signIn();
   await expect.poll(evaluatedScreens).toEqual(screens);
+});
+
+test('back closes the side menu before it leaves a tab', async ({ app, page }) => {
+  const teams = page.getByRole('tab', { name: 'Teams' });
+  await app.start();
+  await app.signIn();
+  await teams.click();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expect(page.getByText('Log out')).toBeInViewport();
+
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Log out')).not.toBeInViewport();
+  await expect(teams).toHaveAttribute('aria-selected', 'true');
+
+  await page.keyboard.press('Escape');
+  await expect(todoCount(page)).toBeVisible();
 });

@@ -14,7 +14,7 @@ export function DrawerNavigator({ route }: Partial<ScreenProps<'HomeView'>>) {
   return (
     <Drawer.Navigator
       backBehavior="none"
-      drawerContent={() => <SideMenuView />}
+      drawerContent={({ navigation }) => <SideMenuView navigation={navigation} />}
       screenOptions={{ headerShown: false, drawerType: 'front', swipeEnabled: false, drawerStyle }}
     >
       <Drawer.Screen name={RouteNames.DRAWER_HOME_ITEM}>

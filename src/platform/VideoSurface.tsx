@@ -1,3 +1,6 @@
+// In the browser expo-video builds on a global that this sets up, but doesn't import it itself.
+import 'expo-modules-core';
+
 import { useEventListener } from 'expo';
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import {

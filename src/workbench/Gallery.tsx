@@ -60,6 +60,6 @@ const styles = AppStyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 16,
     borderBottomWidth: AppStyleSheet.hairlineWidth,
-    borderBottomColor: CurrentTheme.Theme.GREY7,
+    borderBottomColor: CurrentTheme.Theme.BORDER2,
   },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Specimen } from '@/components/gallery/Specimen';
+import { buildSettings } from '@/core/state/buildSettings';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
@@ -79,6 +80,17 @@ export function ImagesGallery() {
         />
       </Specimen>
 
+      <Specimen title="A tinted picture, and one that is asked for with headers" layout="row">
+        <AppImage renderOnlyIcon source={AppImages.emptyView} pictureStyles={styles.tinted} />
+        <ThumbnailImage
+          source={{
+            uri: `${buildSettings.ASSET_STORE_URL}/img/covers/module-101.png`,
+            headers: { 'X-Requested-With': 'XMLHttpRequest' },
+          }}
+          style={styles.smallPicture}
+        />
+      </Specimen>
+
       <Specimen title="IconButton">
         <View style={styles.corner}>
           <IconButton fontIcon source={AppImages.editSVG} accessibilityLabel="Write" onPress={nothing} />
@@ -89,6 +101,7 @@ export function ImagesGallery() {
 }
 
 const styles = StyleSheet.create({
+  tinted: { width: 56, height: 56, tintColor: Theme.PRIMARYCOLOR },
   smallPicture: { width: 80, height: 56, borderRadius: 4 },
   brand: { padding: 12, borderRadius: 8, backgroundColor: Theme.PRIMARYCOLOR },
   card: { width: 100, height: 70 },

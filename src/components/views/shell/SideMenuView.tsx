@@ -1,3 +1,4 @@
+import { useDrawerStatus, type DrawerContentComponentProps } from '@react-navigation/drawer';
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -16,12 +17,18 @@ import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { useLanguage } from '@/language/useLanguage';
 import { useLeaveSession } from '@/navigation/useLeaveSession';
+import { useBack } from '@/platform/useBack';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-export function SideMenuView() {
+export function SideMenuView({ navigation }: Pick<DrawerContentComponentProps, 'navigation'>) {
   const insets = useSafeAreaInsets();
   const user = useAppSelector((state) => state.userDetails.authenticatedUser);
   useLanguage();
+  // Before the screens behind it, which would go back themselves.
+  useBack(() => {
+    navigation.closeDrawer();
+    return true;
+  }, useDrawerStatus() === 'open');
   const name = `${user?.firstName ?? ''} ${user?.lastName ?? ''}`;
 
   return (
