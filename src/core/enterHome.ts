@@ -1,4 +1,4 @@
-import { navigateTo, type Navigator } from '@/core/navigateTo';
+import { navigateTo, type Navigator, withParents } from '@/core/navigateTo';
 import { type RouteName, RouteNames } from '@/core/tables/routeNames';
 
 interface Screen {
@@ -32,11 +32,7 @@ const wayTo = ({ route, params, isAlone = false }: Screen) => ({
   params: { screen: route, params, initial: isAlone, pop: true },
 });
 
-function isInHome(navigation: Navigator | undefined): boolean {
-  return !!navigation && (navigation.getState()?.type === 'drawer' || isInHome(navigation.getParent()));
-}
+const isInHome = (navigation: Navigator) =>
+  withParents(navigation).some((each) => each.getState()?.type === 'drawer');
 
-function rootOf(navigation: Navigator): Navigator {
-  const parent = navigation.getParent();
-  return parent ? rootOf(parent) : navigation;
-}
+const rootOf = (navigation: Navigator) => withParents(navigation).at(-1) ?? navigation;

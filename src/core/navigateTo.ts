@@ -57,7 +57,8 @@ function locate(navigation: Navigator, route: RouteName, params: object | undefi
   return { owner: navigation, name: route, params };
 }
 
-function withParents(navigation: Navigator): Navigator[] {
+/** The navigator and all around it, from the inside out. */
+export function withParents(navigation: Navigator): Navigator[] {
   const parent = navigation.getParent();
   return parent ? [navigation, ...withParents(parent)] : [navigation];
 }

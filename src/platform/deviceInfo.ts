@@ -1,18 +1,9 @@
 import * as Application from 'expo-application';
 import * as Device from 'expo-device';
 
-export interface DeviceInfo {
-  brand: string;
-  model: string;
-  isTablet: boolean;
-  /** What the store knows of the installed app; empty in the browser, where nothing is installed. */
-  applicationName: string;
-  bundleId: string;
-  versionName: string;
-  versionCode: string;
-}
+import type { DeviceFacts } from './DeviceFacts';
 
-export const deviceInfo = (): DeviceInfo => ({
+export const deviceInfo = (): DeviceFacts => ({
   brand: Device.brand ?? '',
   model: Device.modelName ?? '',
   isTablet: Device.deviceType === Device.DeviceType.TABLET,

@@ -1,19 +1,11 @@
 import { Dimensions } from 'react-native';
 
-export interface DeviceInfo {
-  brand: string;
-  model: string;
-  isTablet: boolean;
-  applicationName: string;
-  bundleId: string;
-  versionName: string;
-  versionCode: string;
-}
+import type { DeviceFacts } from './DeviceFacts';
 
 /** Android's own rule: a tablet's shorter side has at least this many layout units. */
 const TABLET_SIDE = 600;
 
-export function deviceInfo(): DeviceInfo {
+export function deviceInfo(): DeviceFacts {
   const { width, height } = Dimensions.get('window');
   return {
     brand: 'Browser',

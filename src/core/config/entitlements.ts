@@ -1,4 +1,5 @@
 import { isObject, type JsonObject } from '@/core/base/json';
+import { isTabAvailable } from '@/core/settings/derivedSettings';
 import { sources } from '@/core/settings/sources';
 import { texts } from '@/language/texts';
 
@@ -23,12 +24,7 @@ export const entitlements = {
   isTrendingModulesAvailable: () => isOn('trendingModulesEnabled'),
   isSkillLevelEnrollmentAvailable: () => isOn('skillLevelEnrollmentEnabled'),
   isNativeLiveView: () => isOn('nativeLiveView'),
-
-  /** A tab is there unless the organisation says otherwise. */
-  isTabAvailable(key: string): unknown {
-    const { [key]: member = true } = appEntitlements() ?? {};
-    return member;
-  },
+  isTabAvailable,
 
   getTabBarConfig(key: string): JsonObject & { tabName?: string } {
     const config = appEntitlements()?.[key];
