@@ -7,10 +7,10 @@ const instead = (name, message) => ({ name: 'react-native', importNames: [name],
 // The toolkit's own are silent in the browser, or miss the theme's font.
 const toolkitParts = [
   instead('Alert', "Use AppAlert from '@/components/dialogs/AppAlert'."),
-  instead('BackHandler', "Use useBack from '@/platform/useBack'."),
-  instead('I18nManager', "Use '@/platform/direction'."),
+  instead('BackHandler', "Use useBack from '@/platform/back/useBack'."),
+  instead('I18nManager', "Use '@/platform/direction/direction'."),
   instead('InteractionManager', 'It waits for nothing on phones. Wait for the thing itself.'),
-  instead('RefreshControl', "Use PullToRefresh from '@/platform/PullToRefresh'."),
+  instead('RefreshControl', "Use PullToRefresh from '@/platform/touch/PullToRefresh'."),
   instead('Text', "Use AppText from '@/components/text/AppText'."),
 ];
 

@@ -1,7 +1,7 @@
 // First of all: libraries ask for the text direction while they load.
-import '@/platform/prepareDirection';
+import '@/platform/direction/prepareDirection';
 // Notes how the device is held at the start.
-import '@/platform/orientationStates';
+import '@/platform/orientation/orientationStates';
 
 import { registerRootComponent } from 'expo';
 

@@ -17,6 +17,8 @@ import { obeyStandingOrders } from './server/standingOrders';
 
 export type Sandbox = ReturnType<typeof makeSandbox>;
 
+export const WEB_BUILD = `${process.env.DIST || 'dist'}/web`;
+
 const freshState = (): SandboxState => ({
   records: makeRecords(),
   broker: makeBroker(),
@@ -28,7 +30,7 @@ const freshState = (): SandboxState => ({
  * A learning server with one practice organisation, all in memory. `app.request` asks it without a
  * port; `startSandbox` gives it one.
  */
-export function makeSandbox({ webRoot = 'dist/web' } = {}) {
+export function makeSandbox({ webRoot = WEB_BUILD } = {}) {
   const state = freshState();
   const log = makeLog(state);
   const orders = { ...makeOrders(state), reset: () => void Object.assign(state, freshState()) };

@@ -4,12 +4,12 @@ import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
 
-import { makeSandbox } from './makeSandbox';
+import { WEB_BUILD, makeSandbox } from './makeSandbox';
 
 export type RunningSandbox = Awaited<ReturnType<typeof startSandbox>>;
 
 /** A sandbox that listens: on a free port of this machine, unless told otherwise. */
-export async function startSandbox({ port = 0, hostname = '127.0.0.1', webRoot = 'dist/web' } = {}) {
+export async function startSandbox({ port = 0, hostname = '127.0.0.1', webRoot = WEB_BUILD } = {}) {
   const sandbox = makeSandbox({ webRoot });
   const sockets = new WebSocketServer({ noServer: true });
   const server = serve({

@@ -10,7 +10,10 @@ export const EXPO = 'node_modules/expo/bin/cli';
 
 export const expoEnv = () => ({ ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' });
 
-export const exportCommand = (platform, folder = `dist/${platform}`) => [
+/** Two runs in one checkout keep their builds apart with DIST=dist/<name>. */
+export const DIST = process.env.DIST || 'dist';
+
+export const exportCommand = (platform, folder = `${DIST}/${platform}`) => [
   EXPO,
   'export',
   '--platform',

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { settleEdition } from '@/core/config/settleEdition';
 import type { Launch } from '@/navigation/LaunchContext';
-import { hideNativeSplash, holdNativeSplash } from '@/platform/nativeSplash';
+import { hideNativeSplash, holdNativeSplash } from '@/platform/app/nativeSplash';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { loadStartFonts } from '@/theme/loadFonts';
 

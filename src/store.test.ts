@@ -3,7 +3,7 @@ import { signIn } from '@test/signIn';
 import { AppConfig } from '@/core/AppConfig';
 import { checkConnection, logOut, setAuthUser, updateState } from '@/core/state/sessionActions';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
-import * as network from '@/platform/network';
+import * as network from '@/platform/network/network';
 
 import { configureStore } from './store';
 

@@ -5,7 +5,7 @@ import { netInfoReducer } from '@/core/state/netInfo';
 import { checkConnection } from '@/core/state/sessionActions';
 import { userDetailsReducer } from '@/core/state/userDetails';
 import { appLanguages } from '@/language/languages';
-import { isConnected } from '@/platform/network';
+import { isConnected } from '@/platform/network/network';
 
 /** Asks for the network state once, right after the first action of the run. */
 const checkConnectionOnce: Middleware = ({ dispatch }) => {

@@ -2,7 +2,7 @@ import type { AuthResponse } from '@/core/user/AuthResponse';
 
 import { makeSandbox } from '../sandbox/makeSandbox';
 import { terminologyAnswer } from '../sandbox/records/terminology';
-import { storedTexts } from './platform/keyValueStore';
+import { storedTexts } from './platform/storage/keyValueStore';
 import { stubServer } from './server';
 import type { SignInChoices } from './signIn';
 
@@ -34,9 +34,9 @@ export function newDevice() {
       ...(require('@/language/templates') as typeof import('@/language/templates')),
       ...(require('@/language/Terminology') as typeof import('@/language/Terminology')),
       ...(require('@/language/texts') as typeof import('@/language/texts')),
-      ...(require('./platform/direction') as typeof import('./platform/direction')),
-      ...(require('./platform/keyValueStore') as typeof import('./platform/keyValueStore')),
-      ...(require('./platform/restart') as typeof import('./platform/restart')),
+      ...(require('./platform/direction/direction') as typeof import('./platform/direction/direction')),
+      ...(require('./platform/storage/keyValueStore') as typeof import('./platform/storage/keyValueStore')),
+      ...(require('./platform/app/restart') as typeof import('./platform/app/restart')),
     };
     Object.assign(app.deviceDirection, { current: direction, next: direction });
     app.applyDefaultTerms();

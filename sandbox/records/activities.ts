@@ -1,4 +1,4 @@
-import type { ActivityJson } from '@/models/Activity';
+import type { ActivityJson } from '@/models/activity/Activity';
 
 export const ActivityTypes = {
   DOCUMENT: 1,

@@ -1,4 +1,4 @@
-import type { ArtifactJson } from '@/models/Artifact';
+import type { ArtifactJson } from '@/models/artifact/Artifact';
 
 import { coverUrl, elsewhere } from './addresses';
 import { inDays } from './dates';

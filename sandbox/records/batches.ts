@@ -1,4 +1,4 @@
-import type { BatchJson } from '@/models/Batch';
+import type { BatchJson } from '@/models/batch/Batch';
 
 import { onDayAt } from './dates';
 import type { Enrolment } from './enrolments';

@@ -1,4 +1,4 @@
-import type { SkillJson } from '@/models/Skill';
+import type { SkillJson } from '@/models/skill/Skill';
 
 import { learnerModules } from './enrolments';
 import type { Records } from './makeRecords';

@@ -1,7 +1,7 @@
 import { upgradeWebSocket } from '@hono/node-server';
 import type { Context } from 'hono';
 
-import type { BrokerFrame, ClientFrame } from '@/platform/BrokerFrames';
+import type { BrokerFrame, ClientFrame } from '@/platform/pubSub/BrokerFrames';
 
 import type { Broker } from '../server/broker';
 import { refuse } from '../server/failures';

@@ -1,5 +1,5 @@
-import type { BrokerFrame } from '@/platform/BrokerFrames';
-import type { Occupant } from '@/platform/PubSub';
+import type { BrokerFrame } from '@/platform/pubSub/BrokerFrames';
+import type { Occupant } from '@/platform/pubSub/PubSub';
 
 interface Subscription {
   withPresence?: boolean;

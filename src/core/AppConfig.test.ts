@@ -1,8 +1,8 @@
 import { signIn } from '@test/signIn';
 
-import { DeviceUtils } from '@/platform/DeviceUtils';
-import { PlatformUtils } from '@/platform/PlatformUtils';
-import { getRunningUpdateLabel } from '@/platform/updates';
+import { DeviceUtils } from '@/platform/device/DeviceUtils';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
+import { getRunningUpdateLabel } from '@/platform/updates/updates';
 
 import { AppConfig } from './AppConfig';
 import { appSwitch, buildSettings } from './state/buildSettings';

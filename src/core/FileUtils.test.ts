@@ -1,8 +1,8 @@
-import { convertToJpeg } from '@test/platform/convertToJpeg';
+import { convertToJpeg } from '@test/platform/images/convertToJpeg';
 import { stubServer } from '@test/server';
 import { ACCESS_TOKEN, signIn } from '@test/signIn';
 
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { AppImages } from '@/theme/AppImages';
 
 import { FileTypeUtils } from './FileTypeUtils';

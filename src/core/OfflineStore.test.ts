@@ -1,5 +1,5 @@
-import { clearDatabases, databaseFiles } from '@test/platform/database';
-import { disk, eraseDisk } from '@test/platform/files';
+import { clearDatabases, databaseFiles } from '@test/platform/storage/database';
+import { disk, eraseDisk } from '@test/platform/files/files';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 

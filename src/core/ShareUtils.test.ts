@@ -1,6 +1,6 @@
-import { openInViewer, showShareSheet } from '@test/platform/share';
+import { openInViewer, showShareSheet } from '@test/platform/share/share';
 
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 import { type ShareRequest, ShareUtils } from './ShareUtils';
 

@@ -1,10 +1,10 @@
 import type { ShareOptions } from 'react-native';
 
 import { texts } from '@/language/texts';
-import { toFileUri } from '@/platform/fileUri';
-import { PlatformUtils } from '@/platform/PlatformUtils';
-import { openInViewer, showShareSheet } from '@/platform/share';
-import type { ShareContent } from '@/platform/ShareContent';
+import { toFileUri } from '@/platform/files/fileUri';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
+import { openInViewer, showShareSheet } from '@/platform/share/share';
+import type { ShareContent } from '@/platform/share/ShareContent';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { emptyFn } from './base/emptyFn';

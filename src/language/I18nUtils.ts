@@ -1,6 +1,6 @@
 import { setDateLocale } from '@/core/base/dates';
-import { isRTL, keepDirection } from '@/platform/direction';
-import { restart } from '@/platform/restart';
+import { isRTL, keepDirection } from '@/platform/direction/direction';
+import { restart } from '@/platform/app/restart';
 
 import { LanguageKey } from './LanguageKey';
 import { currentLanguageKey } from './texts';

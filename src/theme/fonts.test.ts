@@ -4,7 +4,8 @@ function start({ pixelRatio = 2, themeName = 'Tovrin' } = {}) {
   const { PixelRatio } = require('react-native') as typeof import('react-native');
   jest.spyOn(PixelRatio, 'get').mockReturnValue(pixelRatio);
   (require('./CurrentTheme') as typeof import('./CurrentTheme')).CurrentTheme.ThemeName(themeName);
-  const { registerFont } = require('@/platform/registerFont') as typeof import('@test/platform/registerFont');
+  const { registerFont } =
+    require('@/platform/text/registerFont') as typeof import('@test/platform/text/registerFont');
   return {
     ...(require('./fonts') as typeof import('./fonts')),
     ...(require('./loadFonts') as typeof import('./loadFonts')),

@@ -1,6 +1,6 @@
 import { PixelRatio } from 'react-native';
 
-import { fontStack } from '@/platform/fontStack';
+import { fontStack } from '@/platform/text/fontStack';
 
 import { CurrentTheme } from './CurrentTheme';
 import type { FaceName } from './fontFiles';

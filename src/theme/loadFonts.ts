@@ -1,4 +1,4 @@
-import { registerFont } from '@/platform/registerFont';
+import { registerFont } from '@/platform/text/registerFont';
 
 import { type FaceName, fontFiles } from './fontFiles';
 import { flashcardFaces, type FlashcardFamily, textFaces } from './fonts';

@@ -2,7 +2,7 @@ import { use } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { dirProps, isRTL } from '@/platform/direction';
+import { dirProps, isRTL } from '@/platform/direction/direction';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { Block, ListBlock } from './htmlBlocks';

@@ -5,9 +5,9 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText } from '@/components/text/AppText';
 import { copyURL, linkStyle, openOrCopy } from '@/components/text/linkActions';
 import { lineHeightFor } from '@/components/text/textTypes';
-import { isRTL, textEnd, textStart } from '@/platform/direction';
-import { boldFallback } from '@/platform/fontStack';
-import { raisedText } from '@/platform/raisedText';
+import { isRTL, textEnd, textStart } from '@/platform/direction/direction';
+import { boldFallback } from '@/platform/text/fontStack';
+import { raisedText } from '@/platform/text/raisedText';
 import { readableOn } from '@/theme/colors';
 import { FontFamily } from '@/theme/fonts';
 

@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { dismissNotice } from '@/components/notice/showNotice';
 import { AppText } from '@/components/text/AppText';
-import { copyText } from '@/platform/clipboard';
-import { openLink } from '@/platform/openLink';
+import { copyText } from '@/platform/share/clipboard';
+import { openLink } from '@/platform/links/openLink';
 
 import { HtmlText } from './HtmlText';
 

@@ -1,4 +1,4 @@
-import type { Direction } from '@/platform/direction';
+import type { Direction } from '@/platform/direction/direction';
 
 /** All that HTML can do to a stretch of text. */
 export interface Marks {

@@ -22,7 +22,7 @@ import { AppText, type TextType } from '@/components/text/AppText';
 import { AppTouchable, type AppTouchableProps } from '@/components/touch/AppTouchable';
 import { ComponentType } from '@/components/touch/automationIds';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { contrastRatio } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 

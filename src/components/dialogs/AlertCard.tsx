@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import type { AlertButton } from '@/platform/alertContent';
+import type { AlertButton } from '@/platform/alert/alertContent';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-import type { AlertContent } from '@/platform/alertContent';
-import { showNativeAlert } from '@/platform/nativeAlert';
+import type { AlertContent } from '@/platform/alert/alertContent';
+import { showNativeAlert } from '@/platform/alert/nativeAlert';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { AlertCard, alertBoxStyle } from './AlertCard';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import type { AlertOptions } from '@/core/services';
-import { pressBack } from '@/platform/backHandlers';
+import { pressBack } from '@/platform/back/backHandlers';
 
 import { AlertHost } from './AlertHost';
 import { AppAlert } from './AppAlert';

@@ -1,6 +1,6 @@
 import type { AlertOptions } from '@/core/services';
 import { texts } from '@/language/texts';
-import type { AlertButton } from '@/platform/alertContent';
+import type { AlertButton } from '@/platform/alert/alertContent';
 
 import { queueAlert } from './alertQueue';
 

@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { Modal } from 'react-native';
 
 import { AppText } from '@/components/text/AppText';
-import { useBack } from '@/platform/useBack';
+import { useBack } from '@/platform/back/useBack';
 
 import { AppModal } from './AppModal';
 import { ConfirmationModal } from './ConfirmationModal';

@@ -2,8 +2,8 @@ import { type Ref, type RefObject, useEffect, useImperativeHandle } from 'react'
 import { Modal, type ModalProps } from 'react-native';
 
 import { NoticeHost } from '@/components/notice/NoticeHost';
-import { pressBack } from '@/platform/backHandlers';
-import { useBack } from '@/platform/useBack';
+import { pressBack } from '@/platform/back/backHandlers';
+import { useBack } from '@/platform/back/useBack';
 
 import { ModalStage, type ModalStageProps } from './ModalStage';
 import { useModalPhase } from './useModalPhase';

@@ -18,7 +18,7 @@ import { useNativeDriver } from '@/components/motion/viewAnimations';
 import { noFocusRing } from '@/components/styles/CommonStyles';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { texts } from '@/language/texts';
-import { pressBack } from '@/platform/backHandlers';
+import { pressBack } from '@/platform/back/backHandlers';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { modalLayout, type ModalPosition } from './modalLayout';

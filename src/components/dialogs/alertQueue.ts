@@ -1,4 +1,4 @@
-import type { AlertContent } from '@/platform/alertContent';
+import type { AlertContent } from '@/platform/alert/alertContent';
 
 type Receiver = (alert: AlertContent) => void;
 

@@ -1,6 +1,6 @@
 import { type StyleProp, type TextStyle, useWindowDimensions } from 'react-native';
 
-import { AppStatusBar } from '@/components/AppStatusBar';
+import { AppStatusBar } from '@/components/screen/AppStatusBar';
 import { SvgImage } from '@/components/images/SvgImage';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { AppButton } from '@/components/buttons/AppButton';
 import { Specimen } from '@/components/gallery/Specimen';
 import { showNotice } from '@/components/notice/showNotice';
-import { useOrientationHelper } from '@/components/OrientationHelper';
+import { useOrientationHelper } from '@/components/screen/OrientationHelper';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText } from '@/components/text/AppText';
 

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 
-import { AppStatusBar, BarStyle } from '@/components/AppStatusBar';
+import { AppStatusBar, BarStyle } from '@/components/screen/AppStatusBar';
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { ModalBox, type ModalHandle } from '@/components/dialogs/ModalBox';
 import { texts } from '@/language/texts';

@@ -1,7 +1,7 @@
 import { DateUtils } from '@/core/base/DateUtils';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
-import { Batch } from '@/models/Batch';
+import { Batch } from '@/models/batch/Batch';
 import { SORT_ORDER_TYPES } from '@/models/codes/sortKeys';
 
 import type { FilterCategory, FilterOption } from './FilterCategory';

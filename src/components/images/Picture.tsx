@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { type ImageResizeMode, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 
-import { CachedImage } from '@/platform/CachedImage';
-import { addressOf, type PictureFit, type PictureSource } from '@/platform/CachedImageProps';
+import { CachedImage } from '@/platform/images/CachedImage';
+import { addressOf, type PictureFit, type PictureSource } from '@/platform/images/CachedImageProps';
 
 export { addressOf, type PictureSource };
 

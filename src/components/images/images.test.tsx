@@ -4,7 +4,7 @@ import { StyleSheet, type TextStyle } from 'react-native';
 import Svg from 'react-native-svg';
 
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import * as direction from '@/platform/direction';
+import * as direction from '@/platform/direction/direction';
 import { AppImages } from '@/theme/AppImages';
 import { ClientColorSets } from '@/theme/ClientColorSets';
 import { contrastRatio } from '@/theme/colors';

@@ -1,4 +1,4 @@
-import { isRTL } from '@/platform/direction';
+import { isRTL } from '@/platform/direction/direction';
 
 const MIRROR = { transform: [{ scaleX: -1 }] };
 

@@ -5,7 +5,7 @@ import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { NoticeHost } from '@/components/notice/NoticeHost';
 import { buildSettings } from '@/core/state/buildSettings';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
-import { keyValueStore } from '@/platform/keyValueStore';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { stubServer } from '@test/server';
 
 import { LanguageSwitcher } from './LanguageSwitcher';

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useState } from 'react';
 
 import { texts } from '@/language/texts';
-import { PullToRefresh } from '@/platform/PullToRefresh';
+import { PullToRefresh } from '@/platform/touch/PullToRefresh';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {

@@ -6,7 +6,7 @@ import { showNotice } from '@/components/notice/showNotice';
 import { AppText } from '@/components/text/AppText';
 import { requestJson } from '@/core/http/requestJson';
 import { provideServices } from '@/core/services';
-import { PullToRefresh } from '@/platform/PullToRefresh';
+import { PullToRefresh } from '@/platform/touch/PullToRefresh';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 

@@ -1,6 +1,6 @@
 import { RequestError } from '@/core/http/RequestError';
 import { texts } from '@/language/texts';
-import { isConnected } from '@/platform/network';
+import { isConnected } from '@/platform/network/network';
 
 /** What went wrong, as far as it matters to the learner. */
 export type LoadFailure = 'offline' | 'unreachable' | 'broken';

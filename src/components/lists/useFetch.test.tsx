@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { RequestError } from '@/core/http/RequestError';
-import { setConnected } from '@test/platform/network';
+import { setConnected } from '@test/platform/network/network';
 
 import { LoadingState } from './LoadingState';
 import { useFetch } from './useFetch';

@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 import { buildSettings } from '@/core/state/buildSettings';
-import { deviceInfo } from '@/platform/deviceInfo';
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { deviceInfo } from '@/platform/device/deviceInfo';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 export function platformInfo() {
   const { versionCode, versionName, brand, model } = deviceInfo();

@@ -1,5 +1,5 @@
 import { TovrinErrorTypes } from '@/core/tables/errorTypes';
-import { onUncaughtError } from '@/platform/crash';
+import { onUncaughtError } from '@/platform/app/crash';
 
 import { RemoteLogger } from './RemoteLogger';
 

@@ -5,8 +5,8 @@ import { Specimen } from '@/components/gallery/Specimen';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { Lottie } from '@/platform/Lottie';
-import type { LottieHandle } from '@/platform/LottieProps';
+import { Lottie } from '@/platform/motion/Lottie';
+import type { LottieHandle } from '@/platform/motion/LottieProps';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 

@@ -1,4 +1,4 @@
-import type { LottieSource } from '@/platform/LottieProps';
+import type { LottieSource } from '@/platform/motion/LottieProps';
 
 const drawn = new Map<() => LottieSource, LottieSource>();
 
@@ -14,7 +14,7 @@ const recording = () => require('./vector/recording') as typeof import('./vector
 const confetti = () => require('./vector/confetti') as typeof import('./vector/confetti');
 const emblems = () => require('./vector/emblems') as typeof import('./vector/emblems');
 
-/** Sources for `Lottie` of '@/platform/Lottie', in the edition's colours. Each loads when it is first read. */
+/** Sources for `Lottie` of '@/platform/motion/Lottie', in the edition's colours. Each loads when it is first read. */
 export const LottieAnimations = {
   get LoginAnimationSplash() {
     return once(splash().splash);

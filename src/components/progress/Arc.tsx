@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Easing } from 'react-native';
 
-import { Circle, Svg } from '@/platform/plainShapes';
+import { Circle, Svg } from '@/platform/images/plainShapes';
 
 const GLIDE_DURATION = 400;
 

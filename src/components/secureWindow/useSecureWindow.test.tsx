@@ -8,7 +8,7 @@ import {
 import { act, render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
-import { secureWindowChanges } from '@test/platform/screenCapture';
+import { secureWindowChanges } from '@test/platform/device/screenCapture';
 import { signIn } from '@test/signIn';
 
 import { withSecureWindow } from './withSecureWindow';

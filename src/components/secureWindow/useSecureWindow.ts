@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import type { RouteName } from '@/core/tables/routeNames';
-import { SecureWindow } from '@/platform/screenCapture';
+import { SecureWindow } from '@/platform/device/screenCapture';
 
 /**
  * Blocks or allows screen capture whenever the screen gains focus, as the organisation lists it.

@@ -3,7 +3,7 @@ import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppConfig } from '@/core/AppConfig';
-import { LightBand } from '@/platform/LightBand';
+import { LightBand } from '@/platform/motion/LightBand';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 /** In development the blocks stand still, except below this. */

@@ -1,6 +1,6 @@
 import { Dimensions, type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 type Style = ViewStyle | TextStyle | ImageStyle;
 type Entry = Style & { ios?: Style; android?: Style };

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AppButton } from '@/components/buttons/AppButton';
 import { Specimen } from '@/components/gallery/Specimen';
 import { Glyph } from '@/components/images/Glyph';
-import { InAppBrowser } from '@/components/InAppBrowser';
+import { InAppBrowser } from '@/components/webpage/InAppBrowser';
 import { showNotice } from '@/components/notice/showNotice';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';

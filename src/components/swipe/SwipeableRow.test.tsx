@@ -2,9 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Animated, type View } from 'react-native';
 
 import { AppText } from '@/components/text/AppText';
-import { VibrationUtils } from '@/platform/VibrationUtils';
-import { deviceDirection } from '@test/platform/direction';
-import { screenReader } from '@test/platform/useScreenReader';
+import { VibrationUtils } from '@/platform/device/VibrationUtils';
+import { deviceDirection } from '@test/platform/direction/direction';
+import { screenReader } from '@test/platform/device/useScreenReader';
 
 import { SwipeableRow } from './SwipeableRow';
 import { useOneOpenRow } from './useOneOpenRow';

@@ -4,8 +4,8 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { takesSidewaysDrags } from '@/platform/sideways';
-import { useScreenReader } from '@/platform/useScreenReader';
+import { takesSidewaysDrags } from '@/platform/direction/sideways';
+import { useScreenReader } from '@/platform/device/useScreenReader';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { createSwiper, type SwipeableRowHandle, type SwipeSettings } from './createSwiper';

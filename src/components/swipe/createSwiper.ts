@@ -1,8 +1,8 @@
 import { Animated, PanResponder } from 'react-native';
 
 import { useNativeDriver } from '@/components/motion/viewAnimations';
-import { isRTL } from '@/platform/direction';
-import { VibrationUtils } from '@/platform/VibrationUtils';
+import { isRTL } from '@/platform/direction/direction';
+import { VibrationUtils } from '@/platform/device/VibrationUtils';
 
 import {
   beginSwipe,

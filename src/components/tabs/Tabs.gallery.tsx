@@ -6,7 +6,7 @@ import { Specimen } from '@/components/gallery/Specimen';
 import { showNotice } from '@/components/notice/showNotice';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
-import { isRTL } from '@/platform/direction';
+import { isRTL } from '@/platform/direction/direction';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 

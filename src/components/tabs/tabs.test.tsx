@@ -3,7 +3,7 @@ import { type ComponentProps, useState } from 'react';
 import { Animated, ScrollView, StyleSheet } from 'react-native';
 
 import { AppText } from '@/components/text/AppText';
-import { deviceDirection } from '@test/platform/direction';
+import { deviceDirection } from '@test/platform/direction/direction';
 
 import { CustomTopTabBar } from './CustomTopTabBar';
 import { SimpleTabView } from './SimpleTabView';

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
-import { isRTL } from '@/platform/direction';
-import { rightToLeftScrollX } from '@/platform/sideways';
+import { isRTL } from '@/platform/direction/direction';
+import { rightToLeftScrollX } from '@/platform/direction/sideways';
 
 /** So much of the neighbouring tabs stays in view, to show that there are more. */
 const PEEK = 32;

@@ -3,8 +3,8 @@ import { signIn } from '@test/signIn';
 import { StyleSheet } from 'react-native';
 
 import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
-import { copyText } from '@/platform/clipboard';
-import { openLink } from '@/platform/openLink';
+import { copyText } from '@/platform/share/clipboard';
+import { openLink } from '@/platform/links/openLink';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { AppText, type AppTextProps, TextType } from './AppText';

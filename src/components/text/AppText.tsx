@@ -4,7 +4,7 @@ import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-nati
 
 import { type AutomationProps, ComponentType } from '@/components/touch/automationIds';
 import { AppConfig } from '@/core/AppConfig';
-import { pressableText } from '@/platform/pressableText';
+import { pressableText } from '@/platform/text/pressableText';
 
 import { copyURL, linkStyle, openURL } from './linkActions';
 import { splitAtLinks } from './splitAtLinks';

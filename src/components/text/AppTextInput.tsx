@@ -5,7 +5,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { noFocusRing } from '@/components/styles/CommonStyles';
 import { type AutomationProps, ComponentType } from '@/components/touch/automationIds';
 import { AppConfig } from '@/core/AppConfig';
-import { isRTL } from '@/platform/direction';
+import { isRTL } from '@/platform/direction/direction';
 import { addAlphaToColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 

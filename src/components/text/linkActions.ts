@@ -1,8 +1,8 @@
 import { showNotice } from '@/components/notice/showNotice';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { texts } from '@/language/texts';
-import { copyText } from '@/platform/clipboard';
-import { openLink } from '@/platform/openLink';
+import { copyText } from '@/platform/share/clipboard';
+import { openLink } from '@/platform/links/openLink';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { hasWebScheme } from './splitAtLinks';

@@ -1,6 +1,6 @@
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { isRTL, textStart } from '@/platform/direction';
-import { boldFallback } from '@/platform/fontStack';
+import { isRTL, textStart } from '@/platform/direction/direction';
+import { boldFallback } from '@/platform/text/fontStack';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { FontFamily, FontSizes } from '@/theme/fonts';
 

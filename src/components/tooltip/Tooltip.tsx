@@ -4,8 +4,8 @@ import { Modal, type StyleProp, StyleSheet, useWindowDimensions, View, type View
 import { noFocusRing } from '@/components/styles/CommonStyles';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
-import { isRTL } from '@/platform/direction';
-import { useBack } from '@/platform/useBack';
+import { isRTL } from '@/platform/direction/direction';
+import { useBack } from '@/platform/back/useBack';
 
 import type { Frame } from './placeTooltip';
 import { TooltipBubble, type TooltipLook } from './TooltipBubble';

@@ -4,9 +4,9 @@ import type { GestureResponderEvent } from 'react-native';
 import { AppConfig } from '@/core/AppConfig';
 import { EventBus } from '@/core/state/EventBus';
 import { TovrinErrorTypes } from '@/core/tables/errorTypes';
-import { PlatformUtils } from '@/platform/PlatformUtils';
-import { PressArea } from '@/platform/PressArea';
-import type { PressAreaProps, PressFeedback } from '@/platform/PressAreaProps';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
+import { PressArea } from '@/platform/touch/PressArea';
+import type { PressAreaProps, PressFeedback } from '@/platform/touch/PressAreaProps';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { AccessibilityIds, type AutomationProps, ComponentType } from './automationIds';

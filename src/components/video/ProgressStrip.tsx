@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { dirProps } from '@/platform/direction';
+import { dirProps } from '@/platform/direction/direction';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 /** How much of a video has played. Like time on any player, it runs from left to right in every language. */

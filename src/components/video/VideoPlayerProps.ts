@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 
 import type { PictureSource } from '@/components/images/Picture';
-import type { VideoSurfaceHandle, VideoSurfaceProps } from '@/platform/VideoSurfaceProps';
+import type { VideoSurfaceHandle, VideoSurfaceProps } from '@/platform/video/VideoSurfaceProps';
 
 export const VideoViewResizeModes = { CONTAIN: 'contain', COVER: 'cover', STRETCH: 'stretch' } as const;
 export type VideoViewResizeMode = (typeof VideoViewResizeModes)[keyof typeof VideoViewResizeModes];

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Picture } from '@/components/images/Picture';
 import { AppConfig } from '@/core/AppConfig';
-import { PlatformUtils } from '@/platform/PlatformUtils';
-import { VideoSurface } from '@/platform/VideoSurface';
-import { isHlsAddress, type VideoSurfaceHandle } from '@/platform/VideoSurfaceProps';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
+import { VideoSurface } from '@/platform/video/VideoSurface';
+import { isHlsAddress, type VideoSurfaceHandle } from '@/platform/video/VideoSurfaceProps';
 
 import { ProgressStrip } from './ProgressStrip';
 import { QualityControl } from './QualityControl';

@@ -9,7 +9,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { getAvailableAdaptiveStreams } from '@/core/files/getAvailableAdaptiveStreams';
 import { texts } from '@/language/texts';
-import { isRTL } from '@/platform/direction';
+import { isRTL } from '@/platform/direction/direction';
 import { addAlphaToColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 

@@ -1,6 +1,6 @@
 import { type RefObject, useState } from 'react';
 
-import type { VideoSurfaceHandle, VideoSurfaceProps } from '@/platform/VideoSurfaceProps';
+import type { VideoSurfaceHandle, VideoSurfaceProps } from '@/platform/video/VideoSurfaceProps';
 
 import type { VideoPlayerProps } from './VideoPlayerProps';
 

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { AppStatusBar } from '@/components/AppStatusBar';
+import { AppStatusBar } from '@/components/screen/AppStatusBar';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { WebPage, type WebPageProps } from './WebPage';

@@ -8,7 +8,7 @@ import { AppErrorView } from '@/components/errors/AppErrorView';
 import { RemoteLogger } from '@/components/logging/RemoteLogger';
 import { AppConfig } from '@/core/AppConfig';
 import { session } from '@/core/state/session';
-import { openLink } from '@/platform/openLink';
+import { openLink } from '@/platform/links/openLink';
 
 import { EmbeddedPageBridge } from './EmbeddedPageBridge';
 import { pageContext } from './pageContext';

@@ -8,9 +8,14 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppConfig } from '@/core/AppConfig';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { texts } from '@/language/texts';
-import { EmbeddedPage } from '@/platform/EmbeddedPage';
-import type { EmbeddedPageHandle, MessageForm, PageOptions, PageSource } from '@/platform/EmbeddedPageProps';
-import { originsOf } from '@/platform/originOf';
+import { EmbeddedPage } from '@/platform/webpage/EmbeddedPage';
+import type {
+  EmbeddedPageHandle,
+  MessageForm,
+  PageOptions,
+  PageSource,
+} from '@/platform/webpage/EmbeddedPageProps';
+import { originsOf } from '@/platform/links/originOf';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { type PageListeners, type PostToPage, receiveMessage } from './pageMessages';

@@ -1,6 +1,6 @@
 import { buildSettings } from '@/core/state/buildSettings';
-import { PlatformUtils } from '@/platform/PlatformUtils';
-import { getRunningUpdateLabel } from '@/platform/updates';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
+import { getRunningUpdateLabel } from '@/platform/updates/updates';
 
 export const getAndroidCodePushKey = () => buildSettings.AD_KEY || '0';
 export const getiOSCodePushKey = () => buildSettings.I_KEY || '0';

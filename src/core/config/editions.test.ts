@@ -2,7 +2,7 @@ import { signIn } from '@test/signIn';
 
 import { appSwitch, buildSettings } from '@/core/state/buildSettings';
 import { session } from '@/core/state/session';
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 import { checkDBPointer, editions, skillListingItemImageRatio } from './editions';
 

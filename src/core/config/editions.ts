@@ -2,7 +2,7 @@ import { buildSettings, editionSetting } from '@/core/state/buildSettings';
 import { session } from '@/core/state/session';
 import { CLIENT_EDITIONS, type ClientEdition } from '@/core/tables/clientEditions';
 import { EDITION_SWITCHES } from '@/core/tables/editionSwitches';
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 /** Whether this is the signed-in user's organisation or, before sign-in, the one chosen by its address. */
 export function checkDBPointer(name: string): boolean {

@@ -1,9 +1,9 @@
-import { disk, eraseDisk } from '@test/platform/files';
+import { disk, eraseDisk } from '@test/platform/files/files';
 import { signIn } from '@test/signIn';
 
 import { session } from '@/core/state/session';
-import { files } from '@/platform/files';
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { files } from '@/platform/files/files';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 import {
   getFileBlobFromUrl,

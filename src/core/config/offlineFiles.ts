@@ -1,9 +1,9 @@
 import { pathUnder, replaceSpaceInFileName, safePathPiece } from '@/core/base/fileNames';
 import { before } from '@/core/base/StringUtils';
 import { session } from '@/core/state/session';
-import { files } from '@/platform/files';
-import { NativeAdapter } from '@/platform/nativeAdapter';
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { files } from '@/platform/files/files';
+import { NativeAdapter } from '@/platform/files/nativeAdapter';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 /** The last two pieces of the address's path. The query has no say: its signature changes, and may hold a "/". */
 export function getFileNameAndFolderPath(url: string) {

@@ -1,7 +1,7 @@
 import { settings } from '@/core/settings/accessors';
 import { buildSettings } from '@/core/state/buildSettings';
-import { DeviceUtils } from '@/platform/DeviceUtils';
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { DeviceUtils } from '@/platform/device/DeviceUtils';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 /** This version is with the store's reviewers, so nothing that costs money is shown. */
 export const isIosInReview = () => settings.getIosReviewVersion === buildSettings.VERSION;

@@ -1,6 +1,6 @@
 import { buildSettings } from '@/core/state/buildSettings';
 import { EncryptionConstants, getDecryptedValue, getEncryptedValue } from '@/core/storage/cipher';
-import { storedTexts } from '@test/platform/keyValueStore';
+import { storedTexts } from '@test/platform/storage/keyValueStore';
 import { status, stubServer } from '@test/server';
 
 import { buildAppSwitchLink } from './appSwitchLink';
@@ -29,9 +29,9 @@ interface Circumstances {
 async function start({ link, logo = () => LOGO, build, isStoreBroken }: Circumstances = {}) {
   jest.resetModules();
   Object.assign((await import('@/core/state/buildSettings')).buildSettings, build);
-  (await import('@test/platform/launchLink')).setLaunchLink(link);
+  (await import('@test/platform/links/launchLink')).setLaunchLink(link);
   if (isStoreBroken) {
-    const { keyValueStore } = await import('@test/platform/keyValueStore');
+    const { keyValueStore } = await import('@test/platform/storage/keyValueStore');
     jest.spyOn(keyValueStore, 'get').mockRejectedValue(new Error('Busy'));
   }
   const { AppSwitchConfig } = await import('./AppSwitchConfig');

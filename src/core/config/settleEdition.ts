@@ -1,7 +1,7 @@
 import { buildSettings, type WhiteLabelAppConfig } from '@/core/state/buildSettings';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import { storageKeys } from '@/core/tables/storageKeys';
-import { getLaunchLink } from '@/platform/launchLink';
+import { getLaunchLink } from '@/platform/links/launchLink';
 
 import { AppSwitchConfig } from './AppSwitchConfig';
 import { isAppSwitchLink, readAppSwitchLink } from './appSwitchLink';

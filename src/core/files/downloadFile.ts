@@ -1,6 +1,6 @@
 import { emptyFn } from '@/core/base/emptyFn';
-import { files } from '@/platform/files';
-import type { DownloadOptions } from '@/platform/FileSystem';
+import { files } from '@/platform/files/files';
+import type { DownloadOptions } from '@/platform/files/FileSystem';
 
 let started = 0;
 

@@ -1,8 +1,8 @@
 import { pathUnder } from '@/core/base/fileNames';
 import { getFileMimeType } from '@/core/base/mimeTypes';
-import { files } from '@/platform/files';
-import type { DownloadOptions } from '@/platform/FileSystem';
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { files } from '@/platform/files/files';
+import type { DownloadOptions } from '@/platform/files/FileSystem';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 import { downloadFile } from './downloadFile';
 

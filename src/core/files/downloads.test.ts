@@ -1,11 +1,11 @@
-import { askForPermissions } from '@test/platform/askForPermissions';
-import { disk, eraseDisk } from '@test/platform/files';
-import { openInViewer, showShareSheet } from '@test/platform/share';
+import { askForPermissions } from '@test/platform/permissions/askForPermissions';
+import { disk, eraseDisk } from '@test/platform/files/files';
+import { openInViewer, showShareSheet } from '@test/platform/share/share';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
 import { provideServices } from '@/core/services';
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 import { downloadAttachment } from './downloadAttachment';
 import { downloadFile } from './downloadFile';

@@ -1,5 +1,5 @@
 import { getFileNameFromPath, pathUnder } from '@/core/base/fileNames';
-import { files } from '@/platform/files';
+import { files } from '@/platform/files/files';
 
 const variant =
   (suffix: string) =>

@@ -1,5 +1,5 @@
-import { Permissions } from '@/platform/permissions';
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { Permissions } from '@/platform/permissions/permissions';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 /** Asks for Android's permission to store a download. iOS needs none. */
 export const mayDownload = () =>

@@ -1,6 +1,6 @@
 import { afterLast } from '@/core/base/StringUtils';
-import { convertToJpeg } from '@/platform/convertToJpeg';
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { convertToJpeg } from '@/platform/images/convertToJpeg';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 import { isHeicImageFile } from './fileKinds';
 

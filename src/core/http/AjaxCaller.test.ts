@@ -3,7 +3,7 @@ import { setOfflineEnabled } from '@/core/offline/offlineDatabase';
 import { retrievePersistedDataForUser } from '@/core/offline/storedAnswers';
 import { EventBus } from '@/core/state/EventBus';
 import { session } from '@/core/state/session';
-import { clearDatabases } from '@test/platform/database';
+import { clearDatabases } from '@test/platform/storage/database';
 import { status, stubServer } from '@test/server';
 import { ACCESS_TOKEN, signIn } from '@test/signIn';
 

@@ -6,7 +6,7 @@ const KM_PER_DEGREE = 111.195;
 async function startAt(km: number, appEntitlements = {}) {
   jest.resetModules();
   const { signIn } = await import('@test/signIn');
-  const { getCurrentPosition } = await import('@test/platform/position');
+  const { getCurrentPosition } = await import('@test/platform/position/position');
   const { EventBus } = await import('@/core/state/EventBus');
   const { session } = await import('@/core/state/session');
   const { requestJson } = await import('./requestJson');

@@ -1,7 +1,7 @@
 import { setOfflineEnabled } from '@/core/offline/offlineDatabase';
 import { EventBus } from '@/core/state/EventBus';
 import { session } from '@/core/state/session';
-import { clearDatabases } from '@test/platform/database';
+import { clearDatabases } from '@test/platform/storage/database';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 

@@ -4,10 +4,10 @@ import { signIn } from '@test/signIn';
 import { getApiUrl } from '@/core/config/addresses';
 import { requestJson } from '@/core/http/requestJson';
 import { EventBus } from '@/core/state/EventBus';
-import { askForPermissions } from '@/platform/askForPermissions';
-import { PlatformUtils } from '@/platform/PlatformUtils';
-import { getCurrentPosition } from '@/platform/position';
-import { PositionError } from '@/platform/PositionError';
+import { askForPermissions } from '@/platform/permissions/askForPermissions';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
+import { getCurrentPosition } from '@/platform/position/position';
+import { PositionError } from '@/platform/position/PositionError';
 
 import { GeoErrorCode, GeoLocation } from './GeoLocation';
 

@@ -1,10 +1,10 @@
 import { calculateDistanceBetweenTwoCoordinates } from '@/core/base/distance';
 import { settings } from '@/core/settings/accessors';
 import type { Geofence } from '@/core/settings/settingTypes';
-import { Permissions } from '@/platform/permissions';
-import { PlatformUtils } from '@/platform/PlatformUtils';
-import { getCurrentPosition } from '@/platform/position';
-import { PositionError, PositionErrorCode, type Position } from '@/platform/PositionError';
+import { Permissions } from '@/platform/permissions/permissions';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
+import { getCurrentPosition } from '@/platform/position/position';
+import { PositionError, PositionErrorCode, type Position } from '@/platform/position/PositionError';
 
 export const GeoErrorCode = {
   ...PositionErrorCode,

@@ -1,6 +1,6 @@
 import { getFileBlobFromUrl } from '@/core/config/offlineFiles';
 import { downloadFile } from '@/core/files/downloadFile';
-import { files } from '@/platform/files';
+import { files } from '@/platform/files/files';
 
 /** The files of one activity. */
 export interface DownloadGroup {

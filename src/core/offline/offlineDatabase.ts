@@ -1,5 +1,5 @@
-import { openDatabase } from '@/platform/database';
-import type { Database, SqlValue } from '@/platform/sqlite';
+import { openDatabase } from '@/platform/storage/database';
+import type { Database, SqlValue } from '@/platform/storage/sqlite';
 
 import { SCHEMA } from './schema';
 

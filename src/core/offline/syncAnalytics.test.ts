@@ -3,7 +3,7 @@ import { EventBus } from '@/core/state/EventBus';
 import { session } from '@/core/state/session';
 import { EncryptionConstants, getEncryptedValue } from '@/core/storage/cipher';
 import { ActivityTypes } from '@/core/tables/activityTypes';
-import { clearDatabases } from '@test/platform/database';
+import { clearDatabases } from '@test/platform/storage/database';
 import { type SentRequest, status, stubServer } from '@test/server';
 import { SERVER_URL, signIn } from '@test/signIn';
 

@@ -1,6 +1,6 @@
 import { signIn } from '@test/signIn';
 
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 import { myJourneyTabs, tabsConfigInASkill } from './tabSettings';
 

@@ -1,5 +1,5 @@
 import edition from '@/generated/edition.json';
-import { settingOverrides } from '@/platform/settingOverrides';
+import { settingOverrides } from '@/platform/app/settingOverrides';
 
 /** The settings that a white-label app hands over with an app switch. */
 export const WHITE_LABEL_KEYS = [

@@ -1,6 +1,6 @@
 import { createDecipheriv, createHash } from 'node:crypto';
 
-import { keyValueStore, storedTexts } from '@test/platform/keyValueStore';
+import { keyValueStore, storedTexts } from '@test/platform/storage/keyValueStore';
 
 import { LocalStorage } from './LocalStorage';
 

@@ -4,7 +4,7 @@ import { md5 } from '@noble/hashes/legacy.js';
 import { concatBytes } from '@noble/hashes/utils.js';
 
 import { buildSettings } from '@/core/state/buildSettings';
-import { randomBytes } from '@/platform/random';
+import { randomBytes } from '@/platform/device/random';
 
 const BLOCK_SIZE = 16;
 const SALT_HEADER = 'Salted__';

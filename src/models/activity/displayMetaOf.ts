@@ -2,7 +2,7 @@ import { parseObject } from '@/core/base/json';
 import { ActivityTypes } from '@/core/tables/activityTypes';
 import { Utils } from '@/core/Utils';
 import { texts } from '@/language/texts';
-import type { Activity } from '@/models/Activity';
+import type { Activity } from './Activity';
 import { QuizSettings, type QuizSettingsJson } from '@/models/quiz/QuizSettings';
 
 export interface ActivityDisplayMeta {

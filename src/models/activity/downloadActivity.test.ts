@@ -1,9 +1,9 @@
 import { AppConfig } from '@/core/AppConfig';
 import { provideServices } from '@/core/services';
-import { PlatformUtils } from '@/platform/PlatformUtils';
-import { askForPermissions } from '@test/platform/askForPermissions';
-import { disk, eraseDisk } from '@test/platform/files';
-import { showShareSheet } from '@test/platform/share';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
+import { askForPermissions } from '@test/platform/permissions/askForPermissions';
+import { disk, eraseDisk } from '@test/platform/files/files';
+import { showShareSheet } from '@test/platform/share/share';
 import { status, stubServer } from '@test/server';
 import { ACCESS_TOKEN, signIn } from '@test/signIn';
 

@@ -4,7 +4,7 @@ import { services } from '@/core/services';
 import { ShareUtils } from '@/core/ShareUtils';
 import { USER_AGENT } from '@/core/tables/userAgent';
 import { texts } from '@/language/texts';
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 type Download = (
   activityId: number,

@@ -3,8 +3,8 @@ import { isObject, type JsonObject } from '@/core/base/json';
 import { requestJson } from '@/core/http/requestJson';
 import { EventBus } from '@/core/state/EventBus';
 import type { AnnouncedSession } from '@/core/tables/busEvents';
-import { connectPubSub } from '@/platform/connectPubSub';
-import type { PubSubClient } from '@/platform/PubSub';
+import { connectPubSub } from '@/platform/pubSub/connectPubSub';
+import type { PubSubClient } from '@/platform/pubSub/PubSub';
 
 import { ChunkPool, isChunk } from './ChunkPool';
 import { presenceService } from './presenceService';

@@ -1,7 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 
 import { EventBus } from '@/core/state/EventBus';
-import { broker } from '@test/platform/connectPubSub';
+import { broker } from '@test/platform/pubSub/connectPubSub';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 

@@ -4,7 +4,7 @@ import { moment } from '@/core/base/dates';
 import { ApplicationSettingIds } from '@/core/tables/applicationSettingIds';
 import { Partners } from '@/core/tables/partners';
 import { applyDefaultTerms } from '@/language/defaultTerms';
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 import { Module } from './Module';
 import type { ModuleJson, ModuleMeta } from './ModuleJson';

@@ -1,5 +1,5 @@
 import { CurrentLanguage } from '@/language/CurrentLanguage';
-import { Activity, type ActivityJson } from '@/models/Activity';
+import { Activity, type ActivityJson } from '@/models/activity/Activity';
 
 import { Module } from './Module';
 

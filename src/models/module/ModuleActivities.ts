@@ -1,5 +1,5 @@
 import { LanguageKey } from '@/language/LanguageKey';
-import type { Activity } from '@/models/Activity';
+import type { Activity } from '@/models/activity/Activity';
 
 import * as rules from './activityRules';
 import * as variants from './activityVariants';

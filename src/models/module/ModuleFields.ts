@@ -1,6 +1,6 @@
 import type { DateValue } from '@/core/base/dates';
 import { type JsonObject, parseObject } from '@/core/base/json';
-import type { Activity } from '@/models/Activity';
+import type { Activity } from '@/models/activity/Activity';
 import { ParticipantMode } from '@/models/codes/enrolmentTypes';
 import { ModuleStates } from '@/models/codes/moduleStates';
 import { ModuleTypes } from '@/models/codes/moduleTypes';

@@ -1,6 +1,6 @@
 import type { DateValue } from '@/core/base/dates';
 import type { JsonObject } from '@/core/base/json';
-import type { Activity, ActivityJson } from '@/models/Activity';
+import type { Activity, ActivityJson } from '@/models/activity/Activity';
 
 /** The server leaves out any member, or sends null for it. */
 export type Sent<Members> = { [Name in keyof Members]?: Members[Name] | null };

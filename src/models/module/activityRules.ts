@@ -1,4 +1,4 @@
-import type { Activity } from '@/models/Activity';
+import type { Activity } from '@/models/activity/Activity';
 
 /** Beside each displayed activity, its language versions. Empty where the module has none. */
 type Variants = Activity[][];

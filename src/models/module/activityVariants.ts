@@ -1,7 +1,7 @@
 import { DateUtils } from '@/core/base/DateUtils';
 import { objectsIn } from '@/core/base/json';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
-import { Activity, type ActivityJson } from '@/models/Activity';
+import { Activity, type ActivityJson } from '@/models/activity/Activity';
 
 /** One language version of an activity. It is a copy: progress is marked on it and on the displayed activity. */
 export type ActivityVariant = Activity & { contentLanguage: string };

@@ -5,7 +5,7 @@ import { services } from '@/core/services';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import { texts } from '@/language/texts';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
-import { RecommendationUtils } from '@/models/RecommendationUtils';
+import { RecommendationUtils } from '@/models/search/RecommendationUtils';
 
 import { enrollToWorkflowEntity, getEntityTypeText, type WorkflowEntity } from './approvalWorkflow';
 import { showSomethingWentWrong } from './moduleAlerts';

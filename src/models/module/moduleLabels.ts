@@ -2,7 +2,7 @@ import { type RouteName, RouteNames } from '@/core/tables/routeNames';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { Terminology } from '@/language/Terminology';
 import { texts } from '@/language/texts';
-import { Activity } from '@/models/Activity';
+import { Activity } from '@/models/activity/Activity';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 import { CurrentTheme, type ThemeKey } from '@/theme/CurrentTheme';
 

@@ -1,6 +1,6 @@
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { BlobPaths } from '@/core/config/assetStore';
-import { PlatformUtils } from '@/platform/PlatformUtils';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 /** For modules without a picture of their own. */
 export const PosterImages = {

@@ -2,7 +2,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { requestJson } from '@/core/http/requestJson';
 import { services } from '@/core/services';
 import { texts } from '@/language/texts';
-import { openLink } from '@/platform/openLink';
+import { openLink } from '@/platform/links/openLink';
 
 /** Opens a live module's meeting outside the app, and tells the learner when that fails. */
 export async function onLaunchExternalURL(moduleId: number | string) {

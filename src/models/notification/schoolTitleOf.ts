@@ -5,7 +5,7 @@ import { CurrentLanguage } from '@/language/CurrentLanguage';
 import type { LanguagePack } from '@/language/DefaultLanguagePack';
 import type { TemplateValues } from '@/language/templates';
 import { texts } from '@/language/texts';
-import { Activity } from '@/models/Activity';
+import { Activity } from '@/models/activity/Activity';
 import { JourneyStatus } from '@/models/codes/journeyStatus';
 
 import { type EventData, type Person, wasUpdatedByReportee } from './EventData';

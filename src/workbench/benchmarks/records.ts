@@ -1,6 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import { requestText } from '@/core/http/requestJson';
-import { LearnerModule, type LearnerModuleJson } from '@/models/LearnerModule';
+import { LearnerModule, type LearnerModuleJson } from '@/models/module/LearnerModule';
 import { getAllProviders } from '@/models/partners/getAllProviders';
 
 import type { BenchmarkRow } from '../makeHandles';

@@ -5,8 +5,8 @@ import { OfflineStore } from '@/core/OfflineStore';
 import { session } from '@/core/state/session';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
-import { openDatabase } from '@/platform/database';
-import { keyValueStore } from '@/platform/keyValueStore';
+import { openDatabase } from '@/platform/storage/database';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
 
 import type { BenchmarkRow } from '../makeHandles';
 

@@ -1,4 +1,4 @@
-import type { LottieSource } from '@/platform/LottieProps';
+import type { LottieSource } from '@/platform/motion/LottieProps';
 import { toRgb } from '@/theme/colors';
 
 // Writes the Lottie format, whose terse keys stay in this file. Times are seconds; sizes, opacity and trims percent.

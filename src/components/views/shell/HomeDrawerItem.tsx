@@ -13,7 +13,7 @@ import { HTTP_STATUS_CODES } from '@/core/tables/httpStatusCodes';
 import { RouteNames } from '@/core/tables/routeNames';
 import { texts } from '@/language/texts';
 import { useLeaveSession } from '@/navigation/useLeaveSession';
-import { isConnected, onConnectionChange } from '@/platform/network';
+import { isConnected, onConnectionChange } from '@/platform/network/network';
 
 /** The host of a signed-in session: it stays while screens come and go, and answers what concerns them all. */
 export function HomeDrawerItem({ children }: PropsWithChildren) {

@@ -9,7 +9,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { VersionLabel } from '@/components/VersionLabel';
+import { VersionLabel } from '@/components/labels/VersionLabel';
 import { logOutFromApp } from '@/components/views/signin/logOutFromApp';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { useAppSelector } from '@/core/state/storeHooks';
@@ -17,7 +17,7 @@ import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { useLanguage } from '@/language/useLanguage';
 import { useLeaveSession } from '@/navigation/useLeaveSession';
-import { useBack } from '@/platform/useBack';
+import { useBack } from '@/platform/back/useBack';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 export function SideMenuView({ navigation }: Pick<DrawerContentComponentProps, 'navigation'>) {

@@ -2,13 +2,13 @@ import type { PropsWithChildren } from 'react';
 import { KeyboardAvoidingView, ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { AppStatusBar } from '@/components/AppStatusBar';
+import { AppStatusBar } from '@/components/screen/AppStatusBar';
 import { SvgImage } from '@/components/images/SvgImage';
 import { LanguageSwitcher } from '@/components/language/LanguageSwitcher';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
-import { VersionLabel } from '@/components/VersionLabel';
-import { isRTL } from '@/platform/direction';
+import { VersionLabel } from '@/components/labels/VersionLabel';
+import { isRTL } from '@/platform/direction/direction';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 

@@ -8,7 +8,7 @@ import type { Navigator } from '@/core/navigateTo';
 import { applyStoredLanguage } from '@/language/changeLanguage';
 import { useLanguage } from '@/language/useLanguage';
 import type { ScreenProps } from '@/navigation/slots';
-import { getDeviceId } from '@/platform/deviceId';
+import { getDeviceId } from '@/platform/device/deviceId';
 
 import { authenticateUser } from './authenticateUser';
 import { DefaultLoginForm } from './DefaultLoginForm';

@@ -1,10 +1,10 @@
 import { use, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AppStatusBar } from '@/components/AppStatusBar';
+import { AppStatusBar } from '@/components/screen/AppStatusBar';
 import { AppImage } from '@/components/images/AppImage';
 import { LottieAnimations } from '@/components/motion/animations';
-import { OrientationHelper } from '@/components/OrientationHelper';
+import { OrientationHelper } from '@/components/screen/OrientationHelper';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppConfig } from '@/core/AppConfig';
@@ -13,8 +13,8 @@ import { buildSettings } from '@/core/state/buildSettings';
 import { RouteNames } from '@/core/tables/routeNames';
 import { LaunchContext } from '@/navigation/LaunchContext';
 import type { ScreenProps } from '@/navigation/slots';
-import { Lottie } from '@/platform/Lottie';
-import { SecureWindow } from '@/platform/screenCapture';
+import { Lottie } from '@/platform/motion/Lottie';
+import { SecureWindow } from '@/platform/device/screenCapture';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 

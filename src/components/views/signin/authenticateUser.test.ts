@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 import { configureStore } from '@/store';
 import { fakeNavigator } from '@test/navigator';
-import { storedTexts } from '@test/platform/keyValueStore';
+import { storedTexts } from '@test/platform/storage/keyValueStore';
 import { stubServer } from '@test/server';
 import { SERVER_URL, signInAnswer } from '@test/signIn';
 

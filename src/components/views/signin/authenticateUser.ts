@@ -11,8 +11,8 @@ import { RouteNames } from '@/core/tables/routeNames';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 import type { AuthResponse } from '@/core/user/AuthResponse';
 import { texts } from '@/language/texts';
-import { doDeepLinking, getDeepLinkParamsFromUrl } from '@/models/DeepLinking';
-import { isConnected } from '@/platform/network';
+import { doDeepLinking, getDeepLinkParamsFromUrl } from '@/models/links/DeepLinking';
+import { isConnected } from '@/platform/network/network';
 
 import { enterAs, findServer, requestSignIn, SignInRefused, type SignInRequest } from './signInService';
 import { resumeStoredSession, startSession } from './startSession';

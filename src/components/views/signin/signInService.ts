@@ -5,8 +5,8 @@ import { LocalStorage } from '@/core/storage/LocalStorage';
 import { HTTP_STATUS_CODES } from '@/core/tables/httpStatusCodes';
 import type { AuthResponse, AuthUrlResponse } from '@/core/user/AuthResponse';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
-import { getDeviceId } from '@/platform/deviceId';
-import { deviceInfo } from '@/platform/deviceInfo';
+import { getDeviceId } from '@/platform/device/deviceId';
+import { deviceInfo } from '@/platform/device/deviceInfo';
 
 import { forgetSession, storedAuthUrl } from './storedSession';
 

@@ -5,7 +5,7 @@ import { GeoLocation } from '@/core/location/GeoLocation';
 import { OfflineStore } from '@/core/OfflineStore';
 import type { AuthResponse } from '@/core/user/AuthResponse';
 import { applyUserLanguage, resumeUserLanguage } from '@/language/changeLanguage';
-import { SkillsCache } from '@/models/skillsCache';
+import { SkillsCache } from '@/models/skill/skillsCache';
 
 import { storedAuthResponse, storedAuthUrl, storeSession } from './storedSession';
 

@@ -1,0 +1,38 @@
+import { createDrawerNavigator } from '@react-navigation/drawer';
+
+import { HomeDrawerItem } from '@/components/views/shell/HomeDrawerItem';
+import { SideMenuView } from '@/components/views/shell/SideMenuView';
+import { RouteNames } from '@/core/tables/routeNames';
+
+import { HomeStackNavigator } from './HomeStackNavigator';
+import type { ScreenProps } from '@/navigation/slots';
+
+const Drawer = createDrawerNavigator();
+
+/** Everything of a signed-in user: the side menu over the host with the main stack. */
+export function DrawerNavigator({ route }: Partial<ScreenProps<'HomeView'>>) {
+  return (
+    <Drawer.Navigator
+      backBehavior="none"
+      drawerContent={({ navigation }) => <SideMenuView navigation={navigation} />}
+      screenOptions={{ headerShown: false, drawerType: 'front', swipeEnabled: false, drawerStyle }}
+    >
+      <Drawer.Screen name={RouteNames.DRAWER_HOME_ITEM}>
+        {() => (
+          <HomeDrawerItem>
+            <HomeStackNavigator initialRouteName={route?.params?.initialRouteName} />
+          </HomeDrawerItem>
+        )}
+      </Drawer.Screen>
+    </Drawer.Navigator>
+  );
+}
+
+// Square, so that the brand's block fills the corner. The library rounds by these four names.
+const drawerStyle = {
+  width: 300,
+  borderTopLeftRadius: 0,
+  borderTopRightRadius: 0,
+  borderBottomLeftRadius: 0,
+  borderBottomRightRadius: 0,
+};

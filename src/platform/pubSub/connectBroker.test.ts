@@ -1,0 +1,65 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import { WebSocket } from 'ws';
+
+import { startSandbox, type RunningSandbox } from '../../../sandbox/startSandbox';
+import { connectBroker } from './connectBroker';
+import type { PubSubClient } from './PubSub';
+
+Object.assign(globalThis, { WebSocket });
+
+let sandbox: RunningSandbox;
+const clients: PubSubClient[] = [];
+
+beforeEach(async () => (sandbox = await startSandbox()));
+afterEach(async () => {
+  clients.splice(0).forEach((client) => client.close());
+  await sandbox.stop();
+});
+
+function connect(uuid: string) {
+  const heard: object[] = [];
+  const brokerUrl = `ws://127.0.0.1:${sandbox.port}/presence`;
+  const client = connectBroker(
+    { uuid, brokerUrl, presenceTimeout: 300, subscribeKey: '', publishKey: '' },
+    { onMessage: (event) => heard.push(event), onLeave: (event) => heard.push(event) },
+  );
+  clients.push(client);
+  return { ...client, heard };
+}
+
+async function until(condition: () => unknown) {
+  for (let tries = 0; tries < 500 && !condition(); tries++) await sleep(20);
+}
+
+test('clients hear their own channels, see who is there, and learn of a leave when they asked to', async () => {
+  const asha = connect('asha');
+  asha.subscribe(['class'], { withPresence: true });
+  asha.subscribe(['quiet']);
+  expect(await asha.hereNow(['class'])).toEqual([{ channel: 'class', uuid: 'asha' }]);
+
+  const tara = connect('tara & co');
+  tara.subscribe(['quiet', 'class']);
+  tara.publish('elsewhere', { action: 1 });
+  tara.publish('class', { action: 2 });
+  await tara.hereNow([]);
+  tara.close();
+
+  await until(() => asha.heard.length >= 2);
+  expect(asha.heard).toMatchObject([
+    { channel: 'class', publisher: 'tara & co', message: { action: 2 } },
+    { type: 'leave', channel: 'class', uuid: 'tara & co' },
+  ]);
+});
+
+test('while the broker is away a question fails; when it is back, so are the subscriptions', async () => {
+  const asha = connect('asha');
+  asha.subscribe(['class']);
+  await asha.hereNow([]);
+  const stopping = sandbox.stop();
+  await expect(asha.hereNow(['class'])).rejects.toThrow('closed');
+  await stopping;
+
+  sandbox = await startSandbox({ port: sandbox.port });
+  await until(() => sandbox.broker.hereNow(['class']).length);
+  expect(sandbox.broker.hereNow(['class'])).toMatchObject([{ uuid: 'asha' }]);
+}, 20_000);

@@ -1,0 +1,30 @@
+import { File } from 'expo-file-system';
+import { startActivityAsync } from 'expo-intent-launcher';
+import { shareAsync } from 'expo-sharing';
+import { Platform, Share, type ShareOptions } from 'react-native';
+
+import { toFileUri } from '@/platform/files/fileUri';
+import type { ShareContent, ShareResult } from './ShareContent';
+
+const FLAG_GRANT_READ_URI_PERMISSION = 1;
+
+export async function showShareSheet(
+  { title, message = '', url }: ShareContent,
+  options?: ShareOptions,
+): Promise<ShareResult> {
+  if (Platform.OS === 'ios') return Share.share({ title, message, url: url && toFileUri(url) }, options);
+  // On Android the toolkit's sheet takes nothing but text.
+  if (!url?.startsWith('file://'))
+    return Share.share({ title, message: [message, url].filter(Boolean).join(' ') }, options);
+  await shareAsync(url, { dialogTitle: options?.dialogTitle });
+  return { action: 'sharedAction' };
+}
+
+/** Android only. Rejects when no app can show the file. */
+export async function openInViewer(path: string, mimeType: string) {
+  await startActivityAsync('android.intent.action.VIEW', {
+    data: new File(toFileUri(path)).contentUri,
+    type: mimeType,
+    flags: FLAG_GRANT_READ_URI_PERMISSION,
+  });
+}

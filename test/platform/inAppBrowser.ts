@@ -1,8 +1,0 @@
-import type { BrowserResult, BrowserSettings } from '../../src/platform/BrowserSettings';
-
-export const isInAppBrowserAvailable = jest.fn(async () => true);
-
-/** The user closes the page at once. */
-export const openInAppBrowser = jest.fn(
-  async (_url: string, _settings: BrowserSettings): Promise<BrowserResult> => ({ type: 'cancel' }),
-);
