@@ -7,7 +7,7 @@ startSandbox({ port: Number(sandboxAddress.port), hostname: process.env.SANDBOX_
   () => {
     console.log(`The sandbox: ${sandboxAddress.origin}. Sign in as`);
     for (const { role, userName, password } of makeUsers())
-      console.log(`  ${role.padEnd(8)} ${userName.padEnd(6)} password ${password}`);
+      console.log(`  ${role.padEnd(16)} ${userName.padEnd(10)} password ${password}`);
   },
   (error: Error) => {
     console.error(`The sandbox can't start at ${sandboxAddress.origin}: ${error.message}`);

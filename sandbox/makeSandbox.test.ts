@@ -89,7 +89,9 @@ describe('orders', () => {
     sandbox.orders.breakJson(TODO);
     sandbox.orders.answerWith(TODO, { totalCount: 9000 });
 
-    expect((await post('/api/system/updateUserSession', {})).status).toBe(200);
+    expect(
+      (await post('/api/system/updateUserSession', { isLoggedOut: false, lastLoggedinMode: 2 })).status,
+    ).toBe(200);
     expect(await get(TODO)).toMatchObject({ status: 503, body: { errorCode: 7 } });
     expect((await get(TODO)).status).toBe(503);
     expect((await get(TODO)).status).toBe(401);

@@ -8,7 +8,7 @@ import { makeBroker } from './server/broker';
 import { controlRoutes } from './server/controlRoutes';
 import { answerError, answerNotFound } from './server/failures';
 import { checkModularRoute, routedPath } from './server/modularRouting';
-import { makeOrders } from './server/orders';
+import { makeOrders, realWait } from './server/orders';
 import { fillOwnAddress } from './server/ownAddress';
 import { logRequests, makeLog } from './server/requestLog';
 import type { SandboxEnv, SandboxState } from './server/routeGroup';
@@ -30,10 +30,10 @@ const freshState = (): SandboxState => ({
  * A learning server with one practice organisation, all in memory. `app.request` asks it without a
  * port; `startSandbox` gives it one.
  */
-export function makeSandbox({ webRoot = WEB_BUILD } = {}) {
+export function makeSandbox({ webRoot = WEB_BUILD, wait = realWait } = {}) {
   const state = freshState();
   const log = makeLog(state);
-  const orders = { ...makeOrders(state), reset: () => void Object.assign(state, freshState()) };
+  const orders = { ...makeOrders(state, wait), reset: () => void Object.assign(state, freshState()) };
 
   const app = new Hono<SandboxEnv>({ getPath: (request) => routedPath(request, state.records) });
   app.use(cors({ maxAge: 600 }));

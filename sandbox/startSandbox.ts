@@ -5,12 +5,18 @@ import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
 
 import { WEB_BUILD, makeSandbox } from './makeSandbox';
+import { realWait } from './server/orders';
 
 export type RunningSandbox = Awaited<ReturnType<typeof startSandbox>>;
 
 /** A sandbox that listens: on a free port of this machine, unless told otherwise. */
-export async function startSandbox({ port = 0, hostname = '127.0.0.1', webRoot = WEB_BUILD } = {}) {
-  const sandbox = makeSandbox({ webRoot });
+export async function startSandbox({
+  port = 0,
+  hostname = '127.0.0.1',
+  webRoot = WEB_BUILD,
+  wait = realWait,
+} = {}) {
+  const sandbox = makeSandbox({ webRoot, wait });
   const sockets = new WebSocketServer({ noServer: true });
   const server = serve({
     fetch: sandbox.app.fetch,

@@ -1,6 +1,8 @@
 import { makeSandbox } from './makeSandbox';
 import { findUser } from './records/users';
 
+export const DEVICE = { deviceId: 'd-1', deviceType: 'Test Phone', deviceNotificationId: '', authManager: 1 };
+
 /** A fresh sandbox for a unit test, asked as the app asks it: with the token of the last `signIn`. */
 export function testClient() {
   const sandbox = makeSandbox();
@@ -16,12 +18,21 @@ export function testClient() {
   const post = (path: string, body: unknown, headers?: Record<string, string>) =>
     send(path, { method: 'POST', body: JSON.stringify(body), headers });
 
+  const sendCredentials = (fields: object) =>
+    post('/api/account/securesignin', {
+      Language: 'en',
+      SessionIdentifier: 1,
+      clientIdentifier: '',
+      ...DEVICE,
+      ...fields,
+    });
+
   async function signIn(UserName = 'asha') {
     const Password = findUser(sandbox.records.users, UserName)?.password;
-    const { body } = await post('/api/account/securesignin', { UserName, Password });
+    const { body } = await sendCredentials({ UserName, Password });
     token = body.accessToken;
     return body;
   }
 
-  return { sandbox, get: send, post, signIn };
+  return { sandbox, get: send, post, sendCredentials, signIn };
 }

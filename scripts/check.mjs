@@ -15,6 +15,7 @@ const cruise = (...args) => ['dependency-cruiser/bin/dependency-cruise.mjs', ...
 const checks = [
   { name: 'types', command: tsc('tsconfig'), readsEverything: true },
   { name: 'types in the browser', command: tsc('tsconfig.web'), readsEverything: true },
+  { name: 'types on the phones', command: tsc('tsconfig.phone'), readsEverything: true },
   {
     name: 'lint',
     command: [

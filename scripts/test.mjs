@@ -7,6 +7,7 @@ import { expoEnv, exportCommand } from './expo.mjs';
 process.env.EDITION = 'sandbox';
 await import('./setup.mjs');
 
+const TSX = 'node_modules/tsx/dist/cli.mjs';
 const REPORTS = '.cache/reports';
 rmSync(REPORTS, { recursive: true, force: true });
 mkdirSync(REPORTS, { recursive: true });
@@ -59,15 +60,23 @@ const browserTests = () =>
     fromReport('playwright', ({ stats }) => ({ passed: stats.expected, failed: stats.unexpected })),
   );
 
-const bundle = (platform) => step(`bundle for ${platform}`, exportCommand(platform));
+/** Builds the platform's bundle, compiles it to bytecode, and walks through it. */
+const walk = (platform, ...options) =>
+  step(
+    `walk on ${platform === 'ios' ? 'iOS' : 'Android'}`,
+    [TSX, 'e2e/phone/walk.ts', `--${platform}`, `--report=${REPORTS}/${platform}.json`, ...options],
+    fromReport(platform, (counts) => counts),
+  );
 
 const [hasBrowser, hasWebApp] = await Promise.all([
   step('browser', ['scripts/browser.mjs']),
-  bundle('web'),
+  step('bundle for web', exportCommand('web')),
   step('types, lint, format, floors', ['scripts/check.mjs']),
   unitTests(),
 ]);
-await Promise.all([bundle('android'), bundle('ios')]);
+// Each takes all cores. What the app does with bad answers is the same on both.
+await walk('android');
+await walk('ios', '--good');
 
 // Last and alone: these tests wait for things to appear, and a busy machine would make them fail.
 if (hasBrowser && hasWebApp) await browserTests();

@@ -1,4 +1,4 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 
 import { buildSettings } from '@/core/state/buildSettings';
 
@@ -8,7 +8,12 @@ import { App } from './App';
 // On a cold cache the whole app is compiled on the way.
 jest.setTimeout(180_000);
 
-const todoCount = () => screen.findByText(/\(\d+\)/);
+/** Nothing is laid out here, so the list must be told what the learner sees. */
+async function todoCount() {
+  const viewableItems = [{ key: 'todo' }];
+  fireEvent(await screen.findByTestId('home-tab'), 'viewableItemsChanged', { viewableItems });
+  return screen.findByText(/\(\d+\)/);
+}
 
 test('on a phone a learner signs in and sees home, also after the system has rebuilt the window', async () => {
   const sandbox = makeSandbox();

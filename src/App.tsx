@@ -63,7 +63,8 @@ export function App({ authTokenKey }: { authTokenKey?: string }) {
       </View>
       {isCovered && (
         <View style={styles.cover} testID="start-cover">
-          <ActivityIndicator size="large" color="black" />
+          {/* No language is known yet. */}
+          <ActivityIndicator size="large" color="black" aria-label="Loading" />
         </View>
       )}
     </View>

@@ -9,6 +9,8 @@ import { startCrashLogging } from '@/components/logging/startCrashLogging';
 import { NoticeHost } from '@/components/notice/NoticeHost';
 import { showNotice } from '@/components/notice/showNotice';
 import { CommonStyles } from '@/components/styles/CommonStyles';
+import { AppOverlays } from '@/components/views/shell/overlays/AppOverlays';
+import { launchTokenOf } from '@/core/config/launchTokenOf';
 import { provideServices } from '@/core/services';
 import { SessionActionTypes } from '@/core/state/sessionActions';
 import { applyDefaultTerms } from '@/language/defaultTerms';
@@ -30,7 +32,7 @@ fillSlots(features);
 const store = configureStore();
 
 /** What exists once per run and outlives every screen: the store, the navigators, the overlays. */
-export function LaunchScreen(launch: Launch) {
+export function LaunchScreen({ initialUrl, authToken, isCovered }: Launch) {
   // Android may rebuild the window within a run, as for a new font size. The way then begins at the splash
   // again, and the store must not still be in the middle of the last sign-in.
   useEffect(() => () => void store.dispatch({ type: SessionActionTypes.NAVIGATION_RESET }), []);
@@ -39,9 +41,11 @@ export function LaunchScreen(launch: Launch) {
     <View {...dirProps(isRTL() ? 'rtl' : 'ltr', CommonStyles.flex)}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <Provider store={store}>
-          <LaunchContext value={launch}>
+          <LaunchContext value={{ initialUrl, authToken: launchTokenOf(authToken), isCovered }}>
             <RootStackNavigator />
           </LaunchContext>
+          {/* None of their code runs before the first screen shows. */}
+          {!isCovered && <AppOverlays />}
           <NoticeHost />
           <AlertHost />
         </Provider>

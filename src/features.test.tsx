@@ -1,27 +1,41 @@
+import { ActivityTypes } from '@/core/tables/activityTypes';
 import { BOTTOM_TABS } from '@/core/tables/bottomTabs';
 import { DashboardWidgetKeys } from '@/core/tables/dashboardWidgetKeys';
+import { HOME_TABS } from '@/core/tables/homeTabs';
+import { MaxedSingleWidgetViewKeys } from '@/models/codes/maxedSingleWidgetViewKeys';
 import { MAIN_ROUTES, ROOT_ROUTES } from '@/navigation/routeTable';
+import { SLOT_KINDS, type SlotKind } from '@/navigation/slots';
 
 import { features } from './features';
 
-const knownKeys = {
+// The names of pieces and sign-in forms exist only as types: the compiler checks those.
+const knownKeys: Partial<Record<SlotKind, readonly (string | number)[]>> = {
   routes: [...ROOT_ROUTES, ...MAIN_ROUTES],
   tabs: BOTTOM_TABS,
   widgets: Object.values(DashboardWidgetKeys),
+  homeTabs: HOME_TABS,
+  fullScreenWidgets: Object.values(MaxedSingleWidgetViewKeys),
+  players: Object.values(ActivityTypes),
 };
 
-describe.each(['routes', 'tabs', 'widgets'] as const)('the %s of all features', (slot) => {
-  const filled = features.flatMap((feature) => Object.entries<() => unknown>(feature[slot] ?? {}));
+describe.each(SLOT_KINDS)('the %s of all features', (slot) => {
+  const filled = features.flatMap((feature) =>
+    Object.entries((feature[slot] ?? {}) as Record<string, () => unknown>),
+  );
   const keys = filled.map(([key]) => key);
 
   test('have keys that a host knows, each filled once', () => {
-    expect(knownKeys[slot]).toEqual(expect.arrayContaining(keys));
+    expect(knownKeys[slot]?.map(String) ?? keys).toEqual(expect.arrayContaining(keys));
     expect(keys).toEqual([...new Set(keys)]);
   });
 
-  test.each(filled)('%s loads', (_, load) => {
-    expect(load()).toBeTruthy();
-  });
+  for (const [key, load] of filled) {
+    // A component that is new at each call would lose its state whenever its host is drawn.
+    test(`${key} loads, and is the same each time`, () => {
+      expect(load()).toBeTruthy();
+      expect(load()).toBe(load());
+    });
+  }
 });
 
 test('a service is filled by one feature only', () => {

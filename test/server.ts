@@ -33,3 +33,6 @@ export function stubServer(answers: Record<string, Answer> = {}): SentRequest[] 
 
 export const status = (code: number, body: unknown = {}) =>
   new Response(code === 204 ? null : JSON.stringify(body), { status: code });
+
+/** What iOS gives when the connection breaks after the headers. */
+export const endlessBody = () => Object.assign(new Response(), { text: () => new Promise(() => {}) });

@@ -15,3 +15,6 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
     measureItemLayout: box(100),
   };
 });
+
+// The library asks for its native side as it loads. Tests play the page through the view's props.
+jest.mock('react-native-webview', () => ({ WebView: require('react-native').View }));

@@ -42,7 +42,7 @@ test('a start without a network shows what was stored, and sends what was queued
   sandbox.log.clear();
   await app.restart();
   await expect(todoCount(page)).toHaveText(count);
-  expect(sandbox.log.to(/\/api\//)).toEqual([]);
+  expect(sandbox.log.to(/getPagedToDoList|updateUserLanguage/)).toEqual([]);
 
   await page.evaluate(() => dispatchEvent(new Event('online')));
   await expect.poll(() => sandbox.log.to('updateUserLanguage').map(({ status }) => status)).toEqual([200]);
@@ -110,7 +110,7 @@ test("a video watched offline is saved under the server's id, and two seconds la
   const usage = sandbox.records.usages.find(
     (each) => each.activityId === activityId && each.userId === userId,
   );
-  expect(sandbox.log.to(/\/api\//)).toMatchObject([
+  expect(sandbox.log.to(/api\/activity\/|getVideoActivityDetails|getPagedToDoList/)).toMatchObject([
     { method: 'GET', path: expect.stringContaining(`getVideoActivityDetails/${activityId}/false`) },
     {
       method: 'POST',

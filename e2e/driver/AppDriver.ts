@@ -6,6 +6,7 @@ import type { Handles } from '@/workbench/makeHandles';
 import { sandboxAddress } from '../../sandbox/edition';
 import type { Sandbox } from '../../sandbox/makeSandbox';
 import { findUser } from '../../sandbox/records/users';
+import { storeWith, type StoredValues } from '../stops/storedValues';
 
 declare global {
   interface Window {
@@ -18,6 +19,9 @@ export type Settings = Partial<Record<BuildSettingKey, string>>;
 
 /** Works the app in a page by its handles, for all that a test, a picture or a measurement only passes through. */
 export class AppDriver {
+  /** What `LocalStorage` holds at the first start, beside the usual marks. */
+  stored: StoredValues = {};
+
   constructor(
     readonly page: Page,
     private readonly sandbox: Sandbox,
@@ -35,6 +39,11 @@ export class AppDriver {
   async load(settings: Settings = {}, path = '/') {
     const tovrinSettings = { SPLASHSCREEN: 'false', ...settings };
     await this.page.addInitScript(`window.tovrinSettings = ${JSON.stringify(tovrinSettings)}`);
+    await this.page.addInitScript((values) => {
+      if (window !== top || !location.host || sessionStorage.hasStarted) return;
+      sessionStorage.hasStarted = true;
+      Object.assign(localStorage, values);
+    }, storeWith(this.stored));
     await this.page.goto(this.address + path, { waitUntil: 'commit' });
   }
 
@@ -45,14 +54,19 @@ export class AppDriver {
   }
 
   /** Signs in past the form, and waits for home. */
-  async signIn(userName = 'asha') {
+  async signIn(userName?: string) {
+    await this.authenticate(userName);
+    await this.page.getByTestId('home-tab').waitFor();
+  }
+
+  /** Signs in past the form, wherever that leads. */
+  async authenticate(userName = 'asha') {
     const user = findUser(this.sandbox.records.users, userName);
     if (!user) throw new Error(`The sandbox has no user "${userName}".`);
     await this.page.evaluate(([name, password]) => window.tovrin.signIn(name, password), [
       user.userName,
       user.password,
     ] as const);
-    await this.page.getByTestId('home-tab').waitFor();
   }
 
   async open(route: Parameters<Handles['open']>[0], params?: Record<string, unknown>) {
@@ -61,7 +75,7 @@ export class AppDriver {
 
   /** Turns to Arabic, which restarts the app. The users choose it too, or their sign-in would turn it back. */
   async turnRightToLeft() {
-    for (const user of this.sandbox.records.users) user.userPreferredLanguage = 'ar';
+    for (const user of this.sandbox.records.users) user.userPreferredLanguage &&= 'ar';
     await Promise.all([
       this.page.waitForEvent('domcontentloaded'),
       this.page.evaluate(() => void window.tovrin.setLanguage('ar')),

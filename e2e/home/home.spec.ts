@@ -15,6 +15,7 @@ test("home speaks in the organisation's words and wears the edition's colours an
   sandbox,
 }) => {
   sandbox.orders.changeTerm('term_module', 'Course', 'Courses');
+  sandbox.orders.changeEntitlements({ dashboardConfig: { banner: { enabled: false } } });
   await app.start({ THEME_NAME: 'Tajules' });
   await app.signIn();
 
@@ -29,7 +30,7 @@ test("home speaks in the organisation's words and wears the edition's colours an
       { x, y },
     );
   await expect.poll(() => colourBehind(100, 20)).toBe('rgb(237, 28, 36)');
-  await expect.poll(() => colourBehind(200, 700)).toBe('rgb(223, 223, 223)');
+  await expect.poll(() => colourBehind(4, 700)).toBe('rgb(223, 223, 223)');
 
   const loadedFonts = await page.evaluate(() =>
     Array.from(document.fonts)
@@ -49,7 +50,7 @@ test("a link's screen opens after sign-in, and the browser's back leads home", a
   await page.getByTestId('username').fill('asha');
   await page.getByTestId('password').fill('asha1234');
   await page.keyboard.press('Enter');
-  await expect(page.getByRole('button', { name: 'Back', exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^(Go )?Back$/ })).toBeVisible();
 
   await page.goBack();
   await expect(todoCount(page)).toBeVisible();
@@ -77,7 +78,7 @@ test('no signed-in screen has been evaluated before the sign-in form shows', asy
   await expect.poll(evaluatedScreens).toEqual(screens);
 });
 
-test('back closes the side menu before it leaves a tab', async ({ app, page }) => {
+test('back closes the side menu before it asks about leaving the app', async ({ app, page }) => {
   const teams = page.getByRole('tab', { name: 'Teams' });
   await app.start();
   await app.signIn();
@@ -90,5 +91,17 @@ test('back closes the side menu before it leaves a tab', async ({ app, page }) =
   await expect(teams).toHaveAttribute('aria-selected', 'true');
 
   await page.keyboard.press('Escape');
-  await expect(todoCount(page)).toBeVisible();
+  await expect(page.getByText('Are you sure want to exit?')).toBeVisible();
+});
+
+test('the keyboard reaches the side menu only while it is open', async ({ app, page }) => {
+  const logOut = page.getByRole('button', { name: 'Log out', includeHidden: true });
+  await app.start();
+  await app.signIn();
+  await logOut.focus();
+  await expect(logOut).not.toBeFocused();
+
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await logOut.focus();
+  await expect(logOut).toBeFocused();
 });

@@ -28,3 +28,12 @@ for (const direction of ['ltr', 'rtl']) {
     }
   });
 }
+
+test('a yellow edition writes its tags and buttons dark', async ({ app, page }) => {
+  await app.start({ THEME_NAME: 'Faliriv' });
+  await app.open('Gallery', { page: 'Labels' });
+  await expect(page.getByText('Compulsory')).not.toHaveCSS('color', 'rgb(255, 255, 255)');
+  await app.open('Gallery', { page: 'Buttons' });
+  await expect(page.getByText('Approve')).not.toHaveCSS('color', 'rgb(255, 255, 255)');
+  await expect(page.getByText('Delete')).toHaveCSS('color', 'rgb(255, 255, 255)');
+});

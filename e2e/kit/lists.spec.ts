@@ -72,3 +72,21 @@ test('the rows come to stand exactly where their skeletons stood', async ({ page
   const row = page.getByText('Module 3', { exact: true }).locator('../..');
   await expect.poll(() => row.boundingBox(), { timeout: 10_000 }).toEqual(skeleton);
 });
+
+test('a search bar in the header keeps its place and the focus through a search without hits', async ({
+  page,
+}) => {
+  await page.getByRole('button', { name: 'Header' }).click();
+  const field = page.getByPlaceholder('Search modules');
+  const place = await field.boundingBox();
+
+  await field.fill('Welding');
+  await expect(page.getByText('Nothing completed yet')).toBeInViewport();
+  await expect(field).toBeFocused();
+  expect(await field.boundingBox()).toEqual(place);
+
+  await field.fill('privacy');
+  await expect(page.getByText('10 of 15')).toBeVisible();
+  await expect(page.getByText('Module 3', { exact: true })).toBeInViewport();
+  await expect(field).toBeFocused();
+});

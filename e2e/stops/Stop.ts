@@ -3,6 +3,7 @@ import type { RouteName } from '@/core/tables/routeNames';
 import type { Sandbox } from '../../sandbox/makeSandbox';
 import type { Records } from '../../sandbox/records/makeRecords';
 import type { Settings } from '../driver/AppDriver';
+import type { StoredValues } from './storedValues';
 
 /**
  * One place in the app, and the way to it. A feature lists its stops in `e2e/<feature>/<name>.stops.ts`, as
@@ -15,15 +16,21 @@ export interface Stop {
   user?: string | null;
   /** Build settings in place of the sandbox edition's. */
   settings?: Settings;
+  /** What `LocalStorage` holds before the app starts. */
+  stored?: StoredValues;
+  /** The link that starts the app. A user has signed in during an earlier run. */
+  link?: string;
   /** Orders to the sandbox, given before the app starts. */
   arrange?(sandbox: Sandbox): void;
   /** Without one, the stop is where the start or the sign-in leads. */
   route?: RouteName | 'Gallery';
-  /** Plain data: it is handed into the running app as JSON. */
+  /** Handed into the running app as JSON; `recordOf` and `CALLBACK` stand for records and functions. */
   params?: Params | ((records: Records) => Params);
   steps?: Step[];
   /** Texts or test ids that prove, with good answers, that the stop was reached. */
   shows?: string[];
+  /** Faults of the walk that are meant here, each by a part of its text. Say why in a comment. */
+  accepts?: string[];
 }
 
 type Params = Record<string, unknown>;
@@ -33,5 +40,7 @@ export type Step =
   | { press: string }
   | { type: string; into: string }
   | { wait: number }
+  /** What the embedded page posts. Only for the simulated phones, where a page's own scripts don't run. */
+  | { pageSays: unknown }
   /** An order to the sandbox while the app is running. */
   | { order(sandbox: Sandbox): void };

@@ -29,14 +29,21 @@ export const makeEntitlements = () => ({
     canShowTermsAndConditions: false,
     canShowTermsAndConditionsAlways: false,
     canNavigateToProfileAfterTermsAndCondition: false,
-    termsAndConditions: 'Welcome %firstName%, read on',
+    termsAndConditions:
+      'Welcome %firstName%, and thank you for learning with Acme. Your courses are chosen for %employee_band% ' +
+      'and are for you alone: keep your password to yourself, and take every quiz on your own. Your manager ' +
+      'can see your progress. Never use the app while driving or working at height.',
     termsAndConditionsTitle: 'House rules',
     termsAndConditionsButtonText: 'I accept',
     learningDashboardSummaryConfig: [{ key: 'enrolledSkillsCount', show: true }],
     dashboardConfig: {
       title: 'Your Learning Dashboard',
       showTitle: true,
-      learningProgress: { enabled: true, title: '' },
+      learningProgress: {
+        enabled: true,
+        title: '',
+        locale: { title: { fr: 'Votre tableau de bord', 'in-hi': 'आपका लर्निंग डैशबोर्ड', ar: 'لوحة تعلّمك' } },
+      },
       liveNow: { enabled: true, title: '' },
       todo: {
         enabled: true,

@@ -5,7 +5,7 @@ import type { Records } from './makeRecords';
 import { competencyLevels, skills, type Skill } from './skills';
 import { UserIds, type User } from './users';
 
-const { asha, mateo, tara } = UserIds;
+const { asha, mateo, tara, leo } = UserIds;
 
 const holds = (userId: number, { skillId }: Skill, competencyLevel: number, isSelfEnrolled = false) => ({
   userId,
@@ -30,6 +30,10 @@ export const makeLearnerSkills = () => [
   holds(mateo, skills.selling, 4),
   holds(mateo, skills.leading, 2),
   holds(tara, skills.company, 4, true),
+  holds(leo, skills.company, 1),
+  holds(leo, skills.safety, 1),
+  holds(leo, skills.data, 1),
+  holds(leo, skills.products, 1),
 ];
 
 /** Ratings that a learner has asked of her manager. */
@@ -54,11 +58,13 @@ export function skillAnswers(records: Records, user: User) {
       competencyLevels,
       isSelfEnrolled: own.isSelfEnrolled,
       isAccessible: true,
+      // The lists show only what holds modules, which the server marks as "no skill".
+      isSkill: false,
       learnersCount: holders.length,
       peersCount: holders.length - 1,
       modulesCount: taken.length,
       explorableModulesCount: offered.length - taken.length,
       completionPercentage: taken.length && Math.round((100 * completed.length) / taken.length),
-    } satisfies SkillJson;
+    } satisfies SkillJson & { isSkill: boolean };
   });
 }

@@ -1,14 +1,27 @@
 import { makeArtifacts } from './artifacts';
+import { makeArtifactVisits } from './artifactVisits';
 import { makeAttachments } from './attachments';
 import { makeBatches } from './batches';
+import { makeBuzzPosts } from './buzzPosts';
 import { makeCatalogue } from './catalogue/makeCatalogue';
 import { makeProgress } from './catalogue/makeProgress';
+import { makeCoachings } from './coachings';
+import { makeCourseCollections } from './collections';
+import { makeContests } from './contests';
 import { makeLanguageLayers } from './languageLayers';
 import { makeLearnerSkills, makeSkillAssessments } from './learnerSkills';
-import { makeNotifications } from './notifications';
+import type { ReporteeMapping } from './newReportees';
+import { makeNotifications, type Deletion } from './notifications';
 import { makeOrganisation } from './organisation';
+import type { PendingSignIn } from './pendingSignIns';
+import { makeAdvisoryScores, makeKpiScores, type Scorecard } from './performance';
 import type { Session } from './sessions';
+import { makeSignInCodes } from './signInCodes';
 import { makeSkills } from './skills';
+import { makeEvaluations, type FeedbackSurvey } from './surveys';
+import { makeTeams } from './teams';
+import { makeUpdate } from './updates';
+import type { Ticket } from './tickets';
 import { makeUserDefinedFields } from './userDefinedFields';
 import { makeUsers } from './users';
 
@@ -25,6 +38,12 @@ export const makeRecords = ({ modules, activities } = makeCatalogue()) => ({
   languageLayers: makeLanguageLayers(),
   users: makeUsers(),
   sessions: [] as Session[],
+  pendingSignIns: [] as PendingSignIn[],
+  tickets: [] as Ticket[],
+  /** Where the short links lead. Their numbers count from 1. */
+  linkTargets: [] as string[],
+  /** The versions under review and in the stores, by an edition's link address and then by platform. */
+  appData: { reviewIOSVersion: {}, appVersion: {} },
   userDefinedFields: makeUserDefinedFields(),
   skills: makeSkills(),
   learnerSkills: makeLearnerSkills(),
@@ -37,6 +56,25 @@ export const makeRecords = ({ modules, activities } = makeCatalogue()) => ({
   approvalRequests: [] as { userId: number; moduleId: number; batchId: number; requestedById: number }[],
   /** The live sessions that an order has started, by module id. */
   runningSessions: new Map<number, { end(): void }>(),
+  /** The classroom meetings that an order has started, by session id. */
+  openMeetings: new Map<number, { isBrowserUnsupported: boolean }>(),
   notifications: makeNotifications(modules),
+  deletions: [] as Deletion[],
+  /** The percentages that the next deletion reports. Without any it is done at once. */
+  deletionSteps: [] as number[],
+  artifactVisits: makeArtifactVisits(),
+  courseCollections: makeCourseCollections(),
+  ...makeTeams(),
+  buzzPosts: makeBuzzPosts(),
+  evaluations: makeEvaluations(),
+  feedbackSurveys: [] as FeedbackSurvey[],
+  contests: makeContests(),
+  coachings: makeCoachings(),
+  reporteeMappings: [] as ReporteeMapping[],
+  kpiScores: makeKpiScores(),
+  scorecards: [] as Scorecard[],
+  advisoryScores: makeAdvisoryScores(),
   attachments: makeAttachments(),
+  signInCodes: makeSignInCodes(),
+  update: makeUpdate(),
 });

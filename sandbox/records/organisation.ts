@@ -1,12 +1,21 @@
 import { OWN_ADDRESS } from '../server/ownAddress';
 import { makeSettings } from './settings';
 import { makeTerminology } from './terminology';
+import { DEFAULT_PASSWORD } from './users';
 
 export const makeOrganisation = () => ({
   dbPointer: 'acme',
   name: 'Acme',
   logo: `${OWN_ADDRESS}/img/acme.png`,
-  clientSegment: 'Corporate',
+  defaultPassword: DEFAULT_PASSWORD,
+  /** What its sign-in screen offers. The app fills an open "where=" with the organisation's address. */
+  logoConfig: {
+    providerUrl: [
+      { buttonText: 'Sign in with Acme ID', url: `${OWN_ADDRESS}/initsso.aspx?where=` },
+      { buttonText: 'Partner sign-in', url: `${OWN_ADDRESS}/pages/sign-on/?provider=partners` },
+    ],
+    uiOptions_hideLoginForm: false,
+  },
   settings: makeSettings(),
   terminology: makeTerminology(),
 });

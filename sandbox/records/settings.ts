@@ -1,4 +1,5 @@
 import { OWN_ADDRESS } from '../server/ownAddress';
+import { makeBanners } from './banners';
 import { makeEntitlements } from './entitlements';
 
 export const SettingIds = {
@@ -18,6 +19,15 @@ export const SettingIds = {
   SKILL_SCORE_CONFIGURATION: 47,
 } as const;
 
+export const makeProgressWidget = () => ({
+  componentId: 'learningProgressIndicator',
+  isModuleAnalyticsEnabled: true,
+  isCurrentUserRankEnabled: true,
+  isSkillAnalyticsEnabled: true,
+  isLearnerAnalyticsEnabled: false,
+  isCertificateEarnedEnabled: true,
+});
+
 /** The organisation's settings by id. Some features are on as soon as their setting has any value. */
 export const makeSettings = (): Record<number, unknown> => ({
   [SettingIds.DISALLOW_STUDENTS_CHANGING_PASSWORD]: false,
@@ -33,25 +43,8 @@ export const makeSettings = (): Record<number, unknown> => ({
   [SettingIds.LANDING_PAGE_WIDGET_CONFIGURATION]: {
     learnerLandingPage: {
       default: {
-        widgets: [
-          {
-            componentId: 'learningProgressIndicator',
-            isModuleAnalyticsEnabled: true,
-            isCurrentUserRankEnabled: true,
-            isSkillAnalyticsEnabled: false,
-            isLearnerAnalyticsEnabled: false,
-            isCertificateEarnedEnabled: true,
-          },
-        ],
-        banners: [
-          {
-            bannerId: 501,
-            bannerOrder: 1,
-            mobileImageUrl: `${OWN_ADDRESS}/img/banner.png`,
-            mobileText: 'Safety week',
-            actionConfig: { searchString: 'safety' },
-          },
-        ],
+        widgets: [makeProgressWidget()],
+        banners: makeBanners(),
       },
     },
   },
@@ -60,7 +53,7 @@ export const makeSettings = (): Record<number, unknown> => ({
   [SettingIds.SYSTEM_CONFIGURATION]: {
     approvalWorkflowConfiguration: { isEnabled: true },
     kpiConfiguration: { noOfTimesLearnerSkipCoaching: -1 },
-    contestsConfiguration: { enabled: false, contestsWebUrl: `${OWN_ADDRESS}/contest/` },
+    contestsConfiguration: { enabled: false, contestsWebUrl: `${OWN_ADDRESS}/pages/contests/` },
     clientDefaults: { capturePreferredLanguage: false },
     smsProviderConfiguration: { otpConfig: { otpLength: 4 } },
     peopleEvaluationConfiguration: { surveysEnabled: false, skillBasedAssessmentsEnabled: false },

@@ -2,13 +2,17 @@ import type { Records } from './makeRecords';
 import { microServiceAddresses } from './microServices';
 import type { Session } from './sessions';
 import { settingsAnswer } from './settings';
+import { pendingSurveysOf } from './surveys';
 import { terminologyAnswer } from './terminology';
 import type { User } from './users';
 
 /** The user-defined field that every user has a value for. */
 const EMPLOYEE_BAND = 7;
 
-export const signInAnswer = (records: Records, { user, accessToken, refreshToken }: Session) => ({
+export const signInAnswer = (
+  records: Records,
+  { user, accessToken, refreshToken }: Omit<Session, 'state'>,
+) => ({
   authResult: true,
   authFailureReasonCode: 0,
   accessToken,
@@ -27,7 +31,7 @@ export const signInAnswer = (records: Records, { user, accessToken, refreshToken
   msvcConfig: microServiceAddresses,
   terminologyInfoString: terminologyAnswer(records.organisation.terminology),
   userSearchWidgetConfigString: '[]',
-  authenticatedUser: authenticatedUser(records, user),
+  authenticatedUser: { ...authenticatedUser(records, user), pendingSurveys: pendingSurveysOf(records, user) },
 });
 
 const authenticatedUser = ({ organisation, users }: Records, user: User) => ({
@@ -42,12 +46,11 @@ const authenticatedUser = ({ organisation, users }: Records, user: User) => ({
   userImage: user.userImage,
   organizationMetaFieldValue: '',
   contexts: JSON.stringify(user.contexts),
-  clientSegment: organisation.clientSegment,
+  clientSegment: user.clientSegment,
   dbPointer: organisation.dbPointer,
   isAssignedSkills: true,
   hasReportees: users.some(({ managerId }) => managerId === user.userId),
-  pendingSurveys: [],
-  userStatus: 1,
+  userStatus: user.userStatus,
   walletBalance: user.walletBalance.toFixed(2),
   userProfileUrlInfo: {},
   targetAudienceForBanners: [

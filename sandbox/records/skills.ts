@@ -42,6 +42,8 @@ function skill(skillId: number, name: string, program: keyof typeof programs, de
     imageUrl: coverUrl('skill', skillId),
     ...programs[program],
     ...category,
+    // The skills of a role come from the maker's own catalogue.
+    tovrinSkillId: category === categories.role ? 900 + skillId : null,
   };
 }
 

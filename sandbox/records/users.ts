@@ -1,12 +1,28 @@
 import { OWN_ADDRESS } from '../server/ownAddress';
 
-export const UserIds = { asha: 1001, mateo: 1002, tara: 1003 } as const;
+export const UserIds = {
+  asha: 1001,
+  mateo: 1002,
+  tara: 1003,
+  kenji: 1004,
+  noor: 1005,
+  diego: 1006,
+  helen: 1007,
+  leo: 1008,
+  farid: 1009,
+} as const;
 
-const Contexts = { TRAINER: 1, LEARNER: 2 } as const;
+const Contexts = { TRAINER: 1, LEARNER: 2, STUDENT: 5 } as const;
+
+export const UserStatus = { ACTIVE: 1, GUEST: 4 } as const;
+
+/** What the organisation gives to a new colleague, who must change it at once. */
+export const DEFAULT_PASSWORD = 'Welcome@Acme';
 
 export interface User {
   userId: number;
-  role: 'learner' | 'manager' | 'trainer';
+  /** Who this is, for the list that the sandbox prints. */
+  role: string;
   userName: string;
   password: string;
   firstName: string;
@@ -19,61 +35,121 @@ export interface User {
   managerId?: number;
   employeeBand: number;
   walletBalance: number;
-  userPreferredLanguage: string;
+  userPreferredLanguage: string | null;
+  clientSegment: 'Corporate' | 'K12';
+  userStatus: number;
+  hasSecondFactor?: boolean;
+  /** Proves the mobile number by a code, then chooses a password. */
+  needsFirstPassword?: boolean;
+  codesSentToday: number;
+  /** Bars every sign-in with this code: 8 locked, 9 disabled, 13 password expired … */
+  failureCode?: number;
 }
 
+type Details = Pick<User, 'firstName' | 'lastName' | 'roleName'> & Partial<User>;
+
+export const person = (userId: number, userName: string, details: Details): User => ({
+  userId,
+  userName,
+  role: 'learner',
+  password: `${userName}1234`,
+  email: `${userName}@example.com`,
+  mobileNumber: `9198${String(userId - 1000).padStart(8, '0')}`,
+  userImage: '',
+  contexts: [Contexts.LEARNER],
+  employeeBand: 12,
+  walletBalance: 0,
+  userPreferredLanguage: 'en',
+  clientSegment: 'Corporate',
+  userStatus: UserStatus.ACTIVE,
+  codesSentToday: 0,
+  ...details,
+});
+
 export const makeUsers = (): User[] => [
-  {
-    userId: UserIds.asha,
-    role: 'learner',
-    userName: 'asha',
-    password: 'asha1234',
+  person(UserIds.asha, 'asha', {
     firstName: 'Asha',
     lastName: 'Rao',
-    email: 'asha@example.com',
-    mobileNumber: '919800000001',
     roleName: 'Field Officer',
     userImage: `${OWN_ADDRESS}/img/asha.png`,
-    contexts: [Contexts.LEARNER],
     managerId: UserIds.mateo,
-    employeeBand: 12,
     walletBalance: 12.5,
-    userPreferredLanguage: 'en',
-  },
-  {
-    userId: UserIds.mateo,
+  }),
+  person(UserIds.mateo, 'mateo', {
     role: 'manager',
-    userName: 'mateo',
-    password: 'mateo1234',
     firstName: 'Mateo',
     lastName: 'Lindqvist',
-    email: 'mateo@example.com',
-    mobileNumber: '919800000002',
     roleName: 'Area Manager',
     userImage: `${OWN_ADDRESS}/img/mateo.png`,
-    contexts: [Contexts.LEARNER],
     employeeBand: 13,
     walletBalance: 40,
-    userPreferredLanguage: 'en',
-  },
-  {
-    userId: UserIds.tara,
+  }),
+  person(UserIds.tara, 'tara', {
     role: 'trainer',
-    userName: 'tara',
-    password: 'tara1234',
     firstName: 'Tara',
     lastName: 'Okafor',
-    email: 'tara@example.com',
-    mobileNumber: '919800000003',
     roleName: 'Lead Trainer',
     userImage: `${OWN_ADDRESS}/img/tara.png`,
     contexts: [Contexts.TRAINER, Contexts.LEARNER],
     employeeBand: 13,
-    walletBalance: 0,
-    userPreferredLanguage: 'en',
-  },
+  }),
+  person(UserIds.kenji, 'kenji', {
+    role: 'second factor',
+    firstName: 'Kenji',
+    lastName: 'Watanabe',
+    roleName: 'Service Engineer',
+    hasSecondFactor: true,
+  }),
+  person(UserIds.noor, 'noor', {
+    role: 'first password',
+    firstName: 'Noor',
+    lastName: 'Haddad',
+    roleName: 'Sales Associate',
+    needsFirstPassword: true,
+  }),
+  person(UserIds.diego, 'diego', {
+    role: 'default password',
+    firstName: 'Diego',
+    lastName: 'Ferreira',
+    roleName: 'Installer',
+    password: DEFAULT_PASSWORD,
+  }),
+  person(UserIds.helen, 'helen', {
+    role: 'no learner',
+    firstName: 'Helen',
+    lastName: 'Brandt',
+    roleName: 'Course Author',
+    contexts: [Contexts.TRAINER],
+    employeeBand: 13,
+  }),
+  person(UserIds.leo, 'leo', {
+    role: 'pupil',
+    firstName: 'Leo',
+    lastName: 'Mensah',
+    roleName: 'Year 10 Pupil',
+    contexts: [Contexts.STUDENT],
+    clientSegment: 'K12',
+  }),
+  person(UserIds.farid, '9800000009', {
+    role: 'mobile number',
+    firstName: 'Farid',
+    lastName: 'Qureshi',
+    roleName: 'Delivery Driver',
+    password: 'farid1234',
+    email: 'farid@example.com',
+  }),
 ];
 
 /** The server doesn't mind the case of a user name. */
 export const findUser = (users: User[], userName: unknown) =>
   users.find((user) => user.userName === String(userName).toLowerCase());
+
+export const findUserByEmail = (users: User[], email: string) =>
+  users.find((user) => user.email.toLowerCase() === email.toLowerCase());
+
+/** For orders, where an unknown name is the test's mistake. */
+export function userNamed(users: User[], userName: string) {
+  const user = findUser(users, userName);
+  if (!user) throw new Error(`The sandbox has no user "${userName}".`);
+  return user;
+}

@@ -1,3 +1,4 @@
+import { checkedBody, is } from '../server/checkedBody';
 import { jsonBody, refuse } from '../server/failures';
 import { routeGroup } from '../server/routeGroup';
 
@@ -5,14 +6,21 @@ export const account = routeGroup();
 
 /** The keep-alive and the log-out. */
 account.post('/api/system/updateUserSession', async (c) => {
-  const { isLoggedOut } = await jsonBody<{ isLoggedOut: boolean }>(c);
+  const { isLoggedOut, lastLoggedinMode } = await checkedBody(c, {
+    isLoggedOut: is.flag,
+    lastLoggedinMode: is.number,
+  });
+  if (!c.var.user.contexts.includes(lastLoggedinMode)) refuse(403, "You don't have this role.");
   if (isLoggedOut) c.var.session.state = 'loggedOut';
   return c.json(true);
 });
 
 /** A user with several roles says in which one this session runs. */
 account.post('/api/account/updateUserSession', async (c) => {
-  const { lastLoggedInMode = 0 } = await jsonBody<{ lastLoggedInMode: number }>(c);
+  const { lastLoggedInMode } = await checkedBody(c, {
+    lastLoggedInMode: is.number,
+    isLoggedOut: is.exactly(false),
+  });
   if (!c.var.user.contexts.includes(lastLoggedInMode)) refuse(403, "You don't have this role.");
   return c.json(true);
 });

@@ -8,3 +8,5 @@ export const assetStore = routeGroup();
 assetStore.get(`${ASSET_STORE}/AppConfigs/ModularAPIConfig/config.json`, (c) =>
   c.json(c.var.records.modularApis),
 );
+
+assetStore.get(`${ASSET_STORE}/clientcontents/appdata/appdata.json`, (c) => c.json(c.var.records.appData));

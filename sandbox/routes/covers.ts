@@ -6,7 +6,7 @@ import { routeGroup } from '../server/routeGroup';
 export const covers = routeGroup();
 
 covers.get(
-  '/img/covers/*',
+  '/img/*',
   serveStatic({
     root: 'sandbox/assets',
     rewriteRequestPath: (path) => path.replace(/(_Poster_Mobile|_th)(?=\.png$)/, ''),

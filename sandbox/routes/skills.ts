@@ -1,16 +1,46 @@
 import { skillAnswers } from '../records/learnerSkills';
+import type { Records } from '../records/makeRecords';
 import { refuse } from '../server/failures';
 import { reporteesOf } from '../server/lookUps';
 import { routeGroup } from '../server/routeGroup';
 
 export const skills = routeGroup();
 
-/** Programme 0 stands for all. */
-skills.get('/api/skill/getSkillsForLearner/:programId{[0-9]+}', (c) => {
-  const wanted = Number(c.req.param('programId'));
-  return c.json(
-    skillAnswers(c.var.records, c.var.user).filter(({ programId }) => !wanted || programId === wanted),
-  );
+type LearnerSkill = ReturnType<typeof skillAnswers>[number];
+
+const isPaid = (skill: LearnerSkill, { modules }: Records) =>
+  modules.some(({ skillId, modulePrice }) => skillId === skill.skillId && modulePrice);
+
+const lists: Record<string, typeof isPaid> = {
+  getSkillsForLearner: () => true,
+  getFreeSkillsForLearner: (skill, records) => !isPaid(skill, records),
+  getPaidSkillsForLearner: isPaid,
+  getCompletedSkillsForLearner: ({ completionPercentage }) => completionPercentage === 100,
+};
+
+// Programme 0 stands for all.
+for (const [name, isListed] of Object.entries(lists))
+  skills.get(`/api/skill/${name}/:programId{[0-9]+}`, (c) => {
+    const { records, user } = c.var;
+    const wanted = Number(c.req.param('programId'));
+    return c.json(
+      skillAnswers(records, user).filter(
+        (skill) => (!wanted || skill.programId === wanted) && isListed(skill, records),
+      ),
+    );
+  });
+
+/** The programmes of the learner's skills. Each wears the picture of its last one. */
+skills.get('/api/program/getProgramsForLearner', (c) => {
+  const own = skillAnswers(c.var.records, c.var.user);
+  const programs = own.map(({ programId, programName, programDescription, imageUrl }) => ({
+    programId,
+    name: programName,
+    description: programDescription,
+    imageUrl,
+    skillCount: own.filter((skill) => skill.programId === programId).length,
+  }));
+  return c.json([...new Map(programs.map((program) => [program.programId, program])).values()]);
 });
 
 /** Asked with HEAD, only to learn whether there are any. */

@@ -29,6 +29,15 @@ todo.get('/api/module/getPagedToDoList', (c) => {
   });
 });
 
+/** The completed modules; with `getCompletedModules=false`, all that the learner is enrolled in. */
+todo.get('/api/module/getCompletedModulesDetail', (c) => {
+  const wantsAll = c.req.query('getCompletedModules') === 'false';
+  const listed = learnerModules(c.var.records, c.var.user).filter(
+    ({ completedOn }) => wantsAll || completedOn,
+  );
+  return c.json(listed.map(learnerModuleAnswer));
+});
+
 /** On-the-job training has a list of its own. */
 const isPending = (module: LearnerModule) =>
   !module.completedOn && !isHeld(module) && module.moduleType !== ModuleTypes.OJT;

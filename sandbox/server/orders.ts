@@ -4,11 +4,14 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { multiplyCatalogue } from '../records/catalogue/multiplyCatalogue';
 import { SettingIds } from '../records/settings';
 import type { TermName } from '../records/terminology';
-import { findUser, type User } from '../records/users';
+import type { UpdateKind } from '../records/updates';
+import { userNamed, type User } from '../records/users';
 import { SESSION_ENDED } from './access';
+import { makeHomeOrders } from './homeOrders';
 import { makeLiveOrders } from './liveOrders';
 import type { PathMatch } from './requestLog';
 import type { SandboxState } from './routeGroup';
+import { makeSignInOrders } from './signInOrders';
 import { dropConnection, type StandingOrder } from './standingOrders';
 
 type Json = Record<string, unknown>;
@@ -33,8 +36,12 @@ function merged(present: unknown, changes: unknown): unknown {
   return { ...present, ...Object.fromEntries(changed) };
 }
 
+/** The walk has a clock of its own. */
+export const realWait = (milliseconds: number): Promise<void> =>
+  sleep(milliseconds, undefined, { ref: false });
+
 /** What a test can tell the sandbox. The app learns of a changed organisation at its next sign-in. */
-export function makeOrders(state: SandboxState) {
+export function makeOrders(state: SandboxState, wait: typeof realWait) {
   const order = (path: PathMatch, { times = 1 }: Repeat, answer: StandingOrder['answer']) =>
     void state.standingOrders.push({ path, times, answer });
 
@@ -49,12 +56,15 @@ export function makeOrders(state: SandboxState) {
     settings[settingId] = merged(settings[settingId], changes);
   }
 
+  const changeEntitlements = (appEntitlements: Json, webEntitlements: Json = {}) =>
+    changeSetting(SettingIds.CLIENT_ENTITLEMENTS, { appEntitlements, webEntitlements });
+
   return {
     fail,
     unauthorized: (path: PathMatch, repeat: Repeat = {}) =>
       fail(path, 401, { message: SESSION_ENDED, ...repeat }),
     delay: (path: PathMatch, milliseconds: number, repeat: Repeat = {}) =>
-      order(path, repeat, (_, next) => sleep(milliseconds, undefined, { ref: false }).then(next)),
+      order(path, repeat, (_, next) => wait(milliseconds).then(next)),
     breakJson: (path: PathMatch, repeat: Repeat = {}) =>
       order(path, repeat, async (c) => c.body('{"cut": ["sho', 200, { 'Content-Type': 'application/json' })),
     dropConnection: (path: PathMatch, repeat: Repeat = {}) =>
@@ -70,13 +80,18 @@ export function makeOrders(state: SandboxState) {
         if (session.state === 'running') session.state = 'expired';
     },
 
+    /** What the app finds at its next check for an over-the-air update. */
+    publishUpdate: (kind: UpdateKind, changes: { label?: string; downloadMs?: number } = {}) =>
+      void Object.assign(state.records.update, { kind }, changes),
+
+    ...makeSignInOrders(state, changeEntitlements),
     ...makeLiveOrders(state),
+    ...makeHomeOrders(state, changeSetting),
     /** For long lists and measurements. */
     multiplyCatalogue: (total = 2000) => multiplyCatalogue(state.records, total),
 
     changeSetting,
-    changeEntitlements: (appEntitlements: Json, webEntitlements: Json = {}) =>
-      changeSetting(SettingIds.CLIENT_ENTITLEMENTS, { appEntitlements, webEntitlements }),
+    changeEntitlements,
     changeTerm(term: TermName, singular: string, plural: string, language = 'en') {
       const { terminology } = state.records.organisation;
       terminology[language] = { ...terminology[language], [term]: [singular, plural] };
@@ -87,11 +102,8 @@ export function makeOrders(state: SandboxState) {
       const { version, texts } = layers[language] ?? { version: 0, texts: {} };
       layers[language] = { version: version + 1, texts: merged(texts, changes) as Json };
     },
-    changeUser(userName: string, changes: Partial<User>) {
-      const user = findUser(state.records.users, userName);
-      if (!user) throw new Error(`The sandbox has no user "${userName}".`);
-      Object.assign(user, changes);
-    },
+    changeUser: (userName: string, changes: Partial<User>) =>
+      void Object.assign(userNamed(state.records.users, userName), changes),
     /** Replaces the published file by one that lists these templates under one db pointer. */
     setModularList(allowedApis: string[], dbPointer = state.records.organisation.dbPointer) {
       state.records.modularApis = { [dbPointer]: { allowedApis } };

@@ -1,24 +1,46 @@
-// node scripts/art/pictures.mjs [PART OF A NAME]: renders the drawings into /assets, and the sandbox's covers.
+// node scripts/art/pictures.mjs [PART OF A NAME]: renders the drawings into /assets, and the sandbox's pictures.
 import { Buffer } from 'node:buffer';
-import { readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 
 import { chromium } from '@playwright/test';
 
 import { findBrowser } from '../browser.mjs';
 import { backdrops } from './drawings/backdrops.mjs';
+import { banners } from './drawings/banners.mjs';
 import { brand } from './drawings/brand.mjs';
 import { covers } from './drawings/covers.mjs';
+import { guides } from './drawings/guides.mjs';
 import { lettering } from './drawings/lettering.mjs';
 import { onboarding } from './drawings/onboarding.mjs';
+import { partnerLogos } from './drawings/partnerLogos.mjs';
 import { spots } from './drawings/spots.mjs';
 import { symbols } from './drawings/symbols.mjs';
 import { palettePng } from './palettePng.mjs';
 
 const ROOT = new URL('../../', import.meta.url);
-const FONT = new URL('node_modules/@expo-google-fonts/nunito-sans/700Bold/NunitoSans_700Bold.ttf', ROOT);
+const FONTS = { Lettering: '700Bold', Reading: '400Regular' };
 
-const drawings = { ...brand, ...backdrops, ...spots, ...onboarding, ...symbols, ...lettering, ...covers };
-const fontFace = `@font-face { font-family: Lettering; src: url(data:font/ttf;base64,${readFileSync(FONT, 'base64')}) }`;
+const drawings = {
+  ...brand,
+  ...backdrops,
+  ...spots,
+  ...onboarding,
+  ...symbols,
+  ...lettering,
+  ...covers,
+  ...banners,
+  ...guides,
+  ...partnerLogos,
+};
+const fontFace = Object.entries(FONTS)
+  .map(([family, weight]) => {
+    const file = new URL(
+      `node_modules/@expo-google-fonts/nunito-sans/${weight}/NunitoSans_${weight}.ttf`,
+      ROOT,
+    );
+    return `@font-face { font-family: ${family}; src: url(data:font/ttf;base64,${readFileSync(file, 'base64')}) }`;
+  })
+  .join('');
 
 /** Runs in the browser. Gives Base64: of the finished file for a JPEG, else of the RGBA bytes. */
 async function paint({ svg, width, height, isJpeg }) {
@@ -46,7 +68,9 @@ try {
       <style>${fontFace}</style>${shapes.join('')}</svg>`;
     const isJpeg = file.endsWith('.jpg');
     const painted = Buffer.from(await page.evaluate(paint, { svg, width, height, isJpeg }), 'base64');
-    writeFileSync(new URL(`assets/${file}`, ROOT), isJpeg ? painted : palettePng(painted, width, height));
+    const target = new URL(`assets/${file}`, ROOT);
+    mkdirSync(new URL('.', target), { recursive: true });
+    writeFileSync(target, isJpeg ? painted : palettePng(painted, width, height));
   }
 } finally {
   await browser.close();

@@ -17,15 +17,19 @@ export async function growToContent(page: Page) {
   await page.setViewportSize({ width, height: Math.min(height + hidden, TALLEST_PAGE) });
 }
 
-/** Writes the window to the file, or in equal slices to numbered ones. Gives their paths. */
+/** Writes the window to the file, or in equal slices to numbered ones. */
 export async function takePictures(page: Page, file: string) {
   const { width, height } = page.viewportSize()!;
   const count = Math.ceil(height / TALLEST_PICTURE);
   const slice = Math.ceil(height / count);
-  const paths = Array.from({ length: count }, (_, index) =>
-    count === 1 ? file : file.replace(/(\.\w+)?$/, `.${index + 1}$1`),
-  );
+  const paths = numbered(file, count);
   for (const [index, path] of paths.entries())
     await page.screenshot({ path, clip: { x: 0, y: index * slice, width, height: slice } });
-  return paths;
+  return paths.map((path) => ({ path, width, height: slice }));
 }
+
+/** "a.png" for one, "a.1.png" and "a.2.png" for two. */
+export const numbered = (file: string, count: number) =>
+  Array.from({ length: count }, (_, index) =>
+    count === 1 ? file : file.replace(/(\.\w+)?$/, `.${index + 1}$1`),
+  );

@@ -151,6 +151,14 @@ describe("the organisation's settings", () => {
     expect(AppConfig.getPreferredUDFsForAReportee(values)).toBe('Sales | Pune | Band 2');
   });
 
+  test.each([['none'], [{}], [[null]]])(
+    "leaderboard fields of %j leave a reportee's line empty",
+    (fields) => {
+      signIn({ settings: { 18: { leaderboardFields: fields } } });
+      expect(AppConfig.getPreferredUDFsForAReportee({ 1: 'Pune' })).toBe('');
+    },
+  );
+
   test('only on iOS does the keyboard make room for the privacy notice', () => {
     signIn({ settings: { 41: { enablePrivacyControl: true } } });
     expect(AppConfig.keyboardVerticalOffsetBasedOnDevice()).toBe(90);

@@ -15,6 +15,7 @@ import * as enrolmentRules from './config/enrolmentRules';
 import { entitlements } from './config/entitlements';
 import { getMicroServiceUrl, MicroServiceTypes } from './config/microServices';
 import * as offlineFiles from './config/offlineFiles';
+import { outsideServices } from './config/outsideServices';
 import { isIosInReview, screenValues } from './config/screenValues';
 import { sessionValues } from './config/sessionValues';
 import { authProvider, isOAuth, signInSwitches } from './config/signInSwitches';
@@ -33,6 +34,7 @@ export const AppConfig = {
   // Addresses
   ...addresses,
   ...endpoints,
+  ...outsideServices,
   MicroServiceTypes,
   getMicroServiceUrl,
 

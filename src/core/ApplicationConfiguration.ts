@@ -19,6 +19,7 @@ const properties = asGetters({
   moreOptionsMenuNeeded: derived.moreOptionsMenuNeeded,
   moreOptionsMenuValue: derived.moreOptionsMenuValue,
   canAddCertificate: derived.canAddCertificate,
+  hasNlpSearchConfiguration: derived.hasNlpSearchConfiguration,
   isPazijexSearchEnabled: derived.isPazijexSearchEnabled,
   isManagerAssesmentEnabled: derived.isManagerAssesmentEnabled,
   dashboardConfig,

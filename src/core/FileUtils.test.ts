@@ -1,5 +1,5 @@
 import { convertToJpeg } from '@test/platform/images/convertToJpeg';
-import { stubServer } from '@test/server';
+import { endlessBody, stubServer } from '@test/server';
 import { ACCESS_TOKEN, signIn } from '@test/signIn';
 
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
@@ -112,6 +112,16 @@ test('the qualities of a stream are its variants that have a picture', async () 
     'not an HLS playlist',
   );
   await expect(FileUtils.getAvailableAdaptiveStreams('https://x.test/gone')).rejects.toThrow('404');
+});
+
+test('a playlist that never ends is given up', async () => {
+  jest.useFakeTimers();
+  stubServer({ master: endlessBody });
+  const onFailure = jest.fn();
+  FileUtils.getAvailableAdaptiveStreams('https://x.test/master.m3u8').catch(onFailure);
+  await jest.advanceTimersByTimeAsync(30_000);
+  jest.useRealTimers();
+  expect(onFailure).toHaveBeenCalled();
 });
 
 describe('picked files', () => {

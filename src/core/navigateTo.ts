@@ -1,6 +1,7 @@
 import type { NavigationAction } from '@react-navigation/native';
 
 import { BOTTOM_TABS } from '@/core/tables/bottomTabs';
+import { HOME_TABS } from '@/core/tables/homeTabs';
 import { RouteNames, type RouteName } from '@/core/tables/routeNames';
 import type { RouteParams } from '@/core/tables/routeParams';
 
@@ -43,11 +44,13 @@ export function returnTo<Name extends RouteName>(navigation: Navigator, ...[rout
 export const goBack = (navigation: Navigator) => navigation.dispatch({ type: 'GO_BACK' });
 
 /** The nearest navigator that knows the route or a screen that holds it, and what to ask of it. */
-function locate(navigation: Navigator, route: RouteName, params: object | undefined) {
+function locate(navigation: Navigator, asked: RouteName, params: object | undefined) {
+  // Notifications know a skill's screen by a name that is in no navigator.
+  const route = asked === RouteNames.DETAILED_SKILL_VIEW ? RouteNames.SKILL_SCREEN_VIEW : asked;
   const navigators = withParents(navigation);
   navigators.find((each) => each.getState()?.type === 'drawer')?.dispatch({ type: 'CLOSE_DRAWER' });
 
-  let target = { name: route, params };
+  let target: { name: RouteName; params?: object } = { name: route, params };
   for (const holder of [...holdersOf(route), undefined]) {
     const { name } = target;
     const owner = navigators.find((each) => each.getState()?.routeNames.includes(name));
@@ -66,7 +69,7 @@ export function withParents(navigation: Navigator): Navigator[] {
 /** The screens around a signed-in route, from the inside out. */
 function holdersOf(route: RouteName): RouteName[] {
   const aroundMainStack = [RouteNames.DRAWER_HOME_ITEM, RouteNames.DRAWER_HOME_VIEW];
-  return BOTTOM_TABS.some((tab) => tab === route)
-    ? [RouteNames.HOME_VIEW, ...aroundMainStack]
-    : aroundMainStack;
+  const aroundTabs = [RouteNames.HOME_VIEW, ...aroundMainStack];
+  if (HOME_TABS.some((tab) => tab === route)) return [RouteNames.HOME_TAB_TRIGGER, ...aroundTabs];
+  return BOTTOM_TABS.some((tab) => tab === route) ? aroundTabs : aroundMainStack;
 }

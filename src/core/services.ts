@@ -1,3 +1,6 @@
+import type { Navigator } from '@/core/navigateTo';
+import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
+import type { PushMessage } from '@/platform/push/PushService';
 import type { ThemeKey } from '@/theme/CurrentTheme';
 
 export interface Notice {
@@ -33,6 +36,12 @@ export interface AdoptionRecord {
   dbPointer?: string;
 }
 
+/** A fault in a delivery, which one client's couriers are alerted to. */
+export interface LapseEntry {
+  title: string;
+  description: string;
+}
+
 /** What a lower floor asks of an upper one. Until the upper one has filled its slot, a call does nothing. */
 export interface Services {
   /** Returns the function that takes this notice away. */
@@ -41,6 +50,21 @@ export interface Services {
   /** Takes a notification out of the device's tray. The id comes from `getUniqueNotificationId`. */
   cancelLocalNotification(id: string): void;
   startChat(): void;
+  logOutOfChat(): void;
+  /** Asks for the permission, or routes and shows pushes from now on. Returns the function that stops it. */
+  startPushHandlers(home: { navigation: Navigator }): () => void;
+  /** Whichever of the two support chats the organisation offers this user. */
+  startSupportChats(user: AuthenticatedUser, pushToken: string): void;
+  logOutOfSupportChats(): void;
+  /** The support chat behind "Help" (Intercom), and the one behind "Chat Support" (Freshchat). */
+  showHelpConversations(): void;
+  showSupportConversations(): void;
+  /** Shows a push message in the device's tray. It may be called with no screen, theme or user. */
+  dataMessageWithImages(message: PushMessage): void;
+  /** Looks at the notification that opened the app. */
+  onClickNotificationWhenInActive(): void;
+  /** The first lapse among the user's last ten delivery alerts, if any. Rejects when the request fails. */
+  getLatestLapse(): Promise<LapseEntry | undefined>;
   logAdoptionLogger(record: AdoptionRecord, action: 'click' | 'login'): void;
   /** Copies a post's share address to the clipboard. Unfilled, it rejects: nothing was copied. */
   getBuzzShareUrl(buzzPostId: number | string): Promise<true>;
@@ -51,6 +75,15 @@ export const services: Services = {
   showAlert: () => {},
   cancelLocalNotification: () => {},
   startChat: () => {},
+  logOutOfChat: () => {},
+  startPushHandlers: () => () => {},
+  startSupportChats: () => {},
+  logOutOfSupportChats: () => {},
+  showHelpConversations: () => {},
+  showSupportConversations: () => {},
+  dataMessageWithImages: () => {},
+  onClickNotificationWhenInActive: () => {},
+  getLatestLapse: async () => undefined,
   logAdoptionLogger: () => {},
   getBuzzShareUrl: () => Promise.reject(new Error('This build has no social feed.')),
 };

@@ -1,4 +1,7 @@
 import type { ReactNode } from 'react';
+import type { ViewStyle } from 'react-native';
+
+export type Size = readonly [width: number, height: number];
 
 /** What a drawing may take from outside. One that follows the edition reads the theme inside `shapes`. */
 export interface DrawingInputs {
@@ -18,12 +21,19 @@ export interface DrawingInputs {
  */
 export interface Drawing {
   /** The area in whose units the shapes are given. */
-  canvas: readonly [width: number, height: number];
+  canvas: Size;
   /**
-   * `fitted` into the caller's width and height, or `stretched` to them; `fixed` at the canvas's own size
-   * whatever the caller asks, or fixed at the size given here.
+   * `fitted` into the caller's width and height, `stretched` to them, or `unscaled` from their top left
+   * corner and cut by them; `fixed` at the canvas's own size whatever the caller asks, or fixed at the size
+   * given here.
    */
-  size: 'fitted' | 'stretched' | 'fixed' | readonly [width: number, height: number];
+  size: 'fitted' | 'stretched' | 'unscaled' | 'fixed' | Size;
+  /** Stands in for a width or height that the caller doesn't give. */
+  defaultSize?: Size;
+  /** Without this, the caller's `style` has no effect. It never changes the size. */
+  takesStyle?: boolean;
+  /** Margins of the drawing's own, laid over the caller's. */
+  style?: ViewStyle;
   /** In painting order. A shape without a fill has none; strokes end and join round. */
   shapes(inputs: DrawingInputs): ReactNode;
 }

@@ -1,5 +1,5 @@
 import { type Ref, useId } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Svg, { G } from 'react-native-svg';
 
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -7,13 +7,14 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { Drawing } from './Drawing';
 
 export interface DrawingCanvasProps {
-  /** Ignored by drawings of a fixed size; the others show nothing without them. */
+  /** Ignored by drawings of a fixed size; the others show nothing without them, unless they have a default. */
   width?: number | string;
   height?: number | string;
   /** The tint of drawings in one colour. */
   fill?: string;
   /** The outline of the role avatars. */
   stroke?: string;
+  /** Only for drawings that take it; `containerStyle` always counts. */
   style?: StyleProp<ViewStyle>;
   opacity?: number;
   /** These two replace the drawing's own. */
@@ -25,17 +26,23 @@ export interface DrawingCanvasProps {
 /** The root of every drawing. */
 export function DrawingCanvas({
   drawing,
-  width = 0,
-  height = 0,
+  width,
+  height,
   fill = CurrentTheme.Theme.TEXTCOLORFIVE,
   stroke,
   style,
   svgRef,
   ...root
 }: DrawingCanvasProps & { drawing: Drawing }) {
-  const { canvas, size } = drawing;
+  const { canvas, size, defaultSize = [0, 0] } = drawing;
   const fixedSize = size === 'fixed' ? canvas : typeof size === 'string' ? undefined : size;
-  const [shownWidth, shownHeight] = fixedSize ?? [width, height];
+  const [shownWidth, shownHeight] = fixedSize ?? [width || defaultSize[0], height || defaultSize[1]];
+  // In the browser, a size in the style would win over the root's own.
+  const {
+    width: _width,
+    height: _height,
+    ...callersStyle
+  } = StyleSheet.flatten([drawing.takesStyle && style]) ?? {};
 
   const prefix = useId().replace(/\W/g, '');
   const id = (name: string) => `${name}-${prefix}`;
@@ -45,9 +52,9 @@ export function DrawingCanvas({
       ref={svgRef}
       width={shownWidth}
       height={shownHeight}
-      viewBox={`0 0 ${canvas.join(' ')}`}
+      viewBox={size === 'unscaled' ? undefined : `0 0 ${canvas.join(' ')}`}
       preserveAspectRatio={size === 'stretched' ? 'none' : undefined}
-      style={[{ flexShrink: 0 }, style]}
+      style={[{ flexShrink: 0, ...callersStyle, ...drawing.style }]}
       {...root}
     >
       <G fill="none" strokeLinecap="round" strokeLinejoin="round">

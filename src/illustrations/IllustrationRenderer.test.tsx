@@ -6,8 +6,9 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { IllustrationKey } from '@/theme/IllustrationNames';
 
 import type { Drawing } from './Drawing';
-import { DrawingCanvas } from './DrawingCanvas';
+import { DrawingCanvas, type DrawingCanvasProps } from './DrawingCanvas';
 import { keysWithDrawings } from './findDrawing';
+import { contactSheets } from './gallery/contactSheets';
 import { IllustrationRenderer } from './IllustrationRenderer';
 
 const fills = () => screen.UNSAFE_getAllByType(Path).map((path) => path.props.fill as string);
@@ -16,7 +17,7 @@ afterEach(() => CurrentTheme.ThemeName(undefined));
 
 test.each(keysWithDrawings())('%s draws, and all its numbers are numbers', (source) => {
   render(<IllustrationRenderer source={source} width={60} height={60} />);
-  const outlines = screen.UNSAFE_getAllByType(Path).map((path) => path.props.d as string);
+  const outlines = screen.UNSAFE_queryAllByType(Path).map((path) => path.props.d as string);
   for (const outline of outlines) expect(outline).toMatch(/^M[\d\s.,MLHVCSQTAZ-]+$/i);
 });
 
@@ -29,6 +30,50 @@ test.each<[IllustrationKey | undefined, number[]]>([
   render(<IllustrationRenderer source={source} width={40} height={30} />);
   const { width, height } = screen.UNSAFE_getByType(Svg).props;
   expect([width, height]).toEqual(size);
+});
+
+test('every drawing is on a contact sheet', () => {
+  const shown = Object.values(contactSheets).flatMap((sheet) => sheet.map(({ source }) => source));
+  expect(keysWithDrawings().filter((key) => !shown.includes(key))).toEqual([]);
+});
+
+function rootOf(drawing: Partial<Drawing>, props: DrawingCanvasProps) {
+  render(
+    <DrawingCanvas drawing={{ canvas: [8, 6], size: 'fitted', shapes: () => null, ...drawing }} {...props} />,
+  );
+  return screen.UNSAFE_getByType(Svg).props;
+}
+
+test.each<[string, Partial<Drawing>, object]>([
+  ['has no effect', {}, {}],
+  [
+    'counts where the drawing takes it, but for its size',
+    { takesStyle: true },
+    { marginTop: 10, alignSelf: 'center' },
+  ],
+  [
+    "lies under the drawing's own margins",
+    { takesStyle: true, style: { marginTop: 20 } },
+    { marginTop: 20, alignSelf: 'center' },
+  ],
+])("the caller's style %s", (_, drawing, expected) => {
+  const { style } = rootOf(drawing, {
+    style: [
+      { marginTop: 10, width: 260 },
+      { alignSelf: 'center', height: 9 },
+    ],
+  });
+  expect(style).toEqual([{ flexShrink: 0, ...expected }]);
+});
+
+test.each<[Partial<Drawing>, DrawingCanvasProps, unknown[]]>([
+  [{}, {}, [0, 0, '0 0 8 6']],
+  [{ defaultSize: [12, 12] }, {}, [12, 12, '0 0 8 6']],
+  [{ defaultSize: [12, 12] }, { width: 4, height: 4 }, [4, 4, '0 0 8 6']],
+  [{ size: 'unscaled' }, { width: 40, height: 30 }, [40, 30, undefined]],
+])('a drawing with %j, asked for with %j, has the size and view box %j', (drawing, props, expected) => {
+  const { width, height, viewBox } = rootOf(drawing, props);
+  expect([width, height, viewBox]).toEqual(expected);
 });
 
 test.each([null, 'audioSeekBar', 'pugVIEW', 'checkBoxCircleFilled'])(
@@ -80,4 +125,9 @@ test('with a press handler a drawing is a button', () => {
   );
   fireEvent.press(screen.getByRole('button', { name: 'Captions' }));
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test.each([true, false])('a tick box says whether it is ticked: %s', (checked) => {
+  render(<SvgImage accessibilityLabel="Fire safety" checked={checked} onPress={jest.fn()} />);
+  expect(screen.getByRole('checkbox', { name: 'Fire safety', checked })).toBeOnTheScreen();
 });

@@ -12,6 +12,8 @@ export interface IllustrationRendererProps extends DrawingCanvasProps {
   source?: IllustrationKey | null;
   containerStyle?: StyleProp<ViewStyle>;
   onPress?: () => void;
+  /** Makes a drawing that can be pressed a tick box to the screen reader. */
+  checked?: boolean;
   hitSlop?: Insets;
   /** For a drawing that can be pressed, or that says something no text beside it says. */
   accessibilityLabel?: string;
@@ -23,6 +25,7 @@ export const IllustrationRenderer = memo(function IllustrationRenderer({
   source,
   containerStyle,
   onPress,
+  checked,
   hitSlop,
   accessibilityLabel,
   testID,
@@ -31,9 +34,10 @@ export const IllustrationRenderer = memo(function IllustrationRenderer({
   const drawing = findDrawing(source);
   const content = drawing && <DrawingCanvas drawing={drawing} {...canvas} />;
   const container = { style: containerStyle, accessibilityLabel, testID };
+  const tickBox = checked !== undefined && ({ role: 'checkbox', 'aria-checked': checked } as const);
 
   return onPress ? (
-    <AppTouchable {...container} borderLessRipple hitSlop={hitSlop} onPress={() => onPress()}>
+    <AppTouchable {...container} {...tickBox} borderLessRipple hitSlop={hitSlop} onPress={() => onPress()}>
       {content}
     </AppTouchable>
   ) : (

@@ -1,5 +1,8 @@
+import { declareLanguage } from '@/platform/text/declareLanguage';
+
 import { DefaultLanguagePack, type LanguagePack } from './DefaultLanguagePack';
 import { LanguageKey } from './LanguageKey';
+import { languageTag } from './languageTag';
 import { announceWordingChange } from './wordingChanges';
 
 let languageKey: string = LanguageKey.ENGLISH;
@@ -9,9 +12,10 @@ let built = { dbPointer: '', packs: new Map<string, LanguagePack>() };
 
 export const currentLanguageKey = () => languageKey;
 
-/** Sets the code and nothing else; `changeCurrentLanguage` is the whole switch. */
+/** Sets the code and fetches nothing; `changeCurrentLanguage` is the whole switch. */
 export function setCurrentLanguageKey(key: string) {
   languageKey = key;
+  declareLanguage(languageTag(key));
 }
 
 export const englishTexts = () => built.packs.get(LanguageKey.ENGLISH) ?? DefaultLanguagePack;

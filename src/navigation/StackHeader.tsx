@@ -1,24 +1,24 @@
 import type { StackHeaderProps } from '@react-navigation/stack';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { texts } from '@/language/texts';
-import { AppImages } from '@/theme/AppImages';
+import { useLanguage } from '@/language/useLanguage';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
-import { HeaderButton, ScreenHeader } from './ScreenHeader';
+import { rowOf } from './mainRoutes';
+import type { MainRouteName } from './routes/MainRoute';
 
-/** The header of a stack's screen: the way back, and the title that the screen has set as an option. */
-export function StackHeader({ navigation, options, back }: StackHeaderProps) {
+/** The header of a screen of the main stack, as its row describes it. */
+export function StackHeader({ route, navigation, options, back }: StackHeaderProps) {
+  useLanguage();
+  const insets = useSafeAreaInsets();
+  const { header, transition } = rowOf(route.name as MainRouteName);
+  const hasScreenBelow = back !== undefined;
+  // On iOS a modal screen is a sheet that begins below the status bar.
+  const isSheet = transition === 'modal' && hasScreenBelow && PlatformUtils.isiOS();
+
   return (
-    <ScreenHeader
-      title={options.title}
-      start={
-        back && (
-          <HeaderButton
-            glyph={AppImages.backSVG}
-            label={texts().common.backText}
-            onPress={navigation.goBack}
-          />
-        )
-      }
-    />
+    <SafeAreaInsetsContext value={isSheet ? { ...insets, top: 0 } : insets}>
+      {header?.({ params: route.params ?? {}, navigation, hasScreenBelow, ownTitle: options.title })}
+    </SafeAreaInsetsContext>
   );
 }

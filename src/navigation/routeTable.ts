@@ -1,4 +1,3 @@
-import { isObject } from '@/core/base/json';
 import { RouteNames } from '@/core/tables/routeNames';
 
 /** The screens before and around sign-in. The root stack adds "HomeView", which holds all the others. */
@@ -16,7 +15,7 @@ export const ROOT_ROUTES = [
   RouteNames.JOIN_SESSION_ROUTE_VIEW,
 ] as const;
 
-/** The screens that open over the bottom tabs. */
+/** The screens that open over the bottom tabs. Each has its row in `mainRoutes.ts`. */
 export const MAIN_ROUTES = [
   RouteNames.CALENDAR_VIEW,
   RouteNames.SEARCH_VIEW,
@@ -133,28 +132,3 @@ export const MAIN_ROUTES = [
 ] as const;
 
 export type ScreenRoute = (typeof ROOT_ROUTES | typeof MAIN_ROUTES)[number];
-
-/** Where a screen that shows one record finds that record's id among its parameters; the first path wins. */
-const RECORD_ID_PATHS: Partial<Record<ScreenRoute, string[]>> = {
-  ModuleDetailsView: ['key', 'moduleData.moduleId'],
-  EnrollReporteesToModule: ['key'],
-  ActivitiesView: ['selectedModule.moduleId'],
-  ClassroomModuleView: ['selectedModule.moduleId'],
-  LiveModuleView: ['selectedModule.moduleId'],
-  MOOCModuleView: ['selectedModule.moduleId'],
-  ArtifactView: ['artifact.moduleId'],
-  BuzzView: ['buzzDetails.buzzPostId'],
-  ChatWindow: ['conversation.conversationId'],
-  TeamView: ['teamId'],
-  SkillScreen: ['skillId', 'skill.skillId'],
-};
-
-const valueAt = (params: unknown, path: string) =>
-  path.split('.').reduce((value, key) => (isObject(value) ? value[key] : undefined), params);
-
-/** The identity of a screen: two records of the same route open as two screens. */
-export function recordIdOf(route: ScreenRoute, params: unknown) {
-  const id = RECORD_ID_PATHS[route]?.map((path) => valueAt(params, path)).find(Boolean);
-  // Links carry ids as text, lists as numbers.
-  return id ? String(id) : undefined;
-}

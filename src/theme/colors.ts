@@ -1,3 +1,5 @@
+import type { ColorValue } from 'react-native';
+
 import { CurrentTheme } from './CurrentTheme';
 
 type Rgb = [red: number, green: number, blue: number];
@@ -41,6 +43,13 @@ export function readableOn(background: string): string {
 /** The wanted colour, unless it would vanish on the background, as some editions' colours do. */
 export const visibleOn = (background: string, wanted: string): string =>
   contrastRatio(wanted, background) >= VISIBLE_CONTRAST ? wanted : readableOn(background);
+
+/** For the words in a button, tag or badge: white as a rule, but not on some editions' yellows. */
+export const whiteIfVisibleOn = (box: ColorValue | undefined) =>
+  visibleOn(String(box), CurrentTheme.Theme.WHITE);
+
+/** The accent colour for spinners, ticks and words on cards and sheets: some editions' is a light yellow. */
+export const accentOnWhite = () => visibleOn(CurrentTheme.Theme.WHITE, CurrentTheme.Theme.ACCENTCOLOR);
 
 /** From 1 (the same) to 21 (black on white). Alpha is left aside; what isn't a colour counts as white. */
 export function contrastRatio(one: string, other: string): number {

@@ -1,5 +1,7 @@
 import type { ImageRequireSource } from 'react-native';
 
+import { editionPictures } from '@/generated/editionPictures';
+
 const files = {
   // Sign-in and start
   LoginBackground: require('../../assets/images/loginbg.png'),
@@ -78,5 +80,8 @@ const files = {
   moreFeatures: require('../../assets/images/moreFeatures.png'),
 };
 
-/** The picture files that ship with the app. They are drawn by scripts/art/pictures.mjs. */
-export const pictures: Record<keyof typeof files, ImageRequireSource> = files;
+/** The picture files that ship with the app: the edition's own, else those of scripts/art/pictures.mjs. */
+export const pictures: Record<keyof typeof files, ImageRequireSource> = { ...files, ...editionPictures };
+
+export const bringsLogoWithoutSplash = !!editionPictures.LoginLogo && !editionPictures.LoginSplashAnimated;
+export const bringsLoginBackground = !!editionPictures.LoginBackground;

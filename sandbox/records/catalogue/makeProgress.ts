@@ -16,7 +16,9 @@ interface Story extends Partial<Enrolment> {
 const mandatory = { isMandatory: true };
 const chosen = { enrollmentType: EnrolledBy.SELF };
 
-const stories: Record<keyof typeof UserIds, Record<number, Story>> = {
+const newcomer = { 106: { since: -1, due: 6, ...mandatory }, 119: { since: -1, due: 13, ...mandatory } };
+
+const stories: Partial<Record<keyof typeof UserIds, Record<number, Story>>> = {
   asha: {
     // Overdue
     108: { since: -34, due: -4, ...mandatory },
@@ -66,6 +68,18 @@ const stories: Record<keyof typeof UserIds, Record<number, Story>> = {
   tara: {
     119: { since: -30, completed: -28, ...mandatory },
     122: { since: -3 },
+  },
+  kenji: { 108: { since: -10, due: 9, ...mandatory }, 135: { since: -6, done: 1, opened: -2, ...chosen } },
+  noor: newcomer,
+  diego: newcomer,
+  farid: { 107: { since: -8, due: 5, done: 1, opened: -1, ...mandatory }, 109: { since: -8, due: 20 } },
+  // On two weeks of work experience from his school
+  leo: {
+    106: { since: -7, completed: -6, ...mandatory },
+    101: { since: -7, due: 2, done: 2, opened: -1, ...mandatory },
+    115: { since: -4, due: 5 },
+    130: { since: -3, done: 1, opened: -2 },
+    132: { since: -2 },
   },
 };
 

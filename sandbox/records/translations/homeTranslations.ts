@@ -109,6 +109,12 @@ export const homeTranslations: Translated = {
     clearAll: ['Tout effacer', 'सभी हटाएँ', 'مسح الكل'],
   },
   liveClass: {
+    joinText: ['Rejoindre', 'जुड़ें', 'انضم'],
+    liveClassStartedForCourse: [
+      'La session %liveClass% (« %skillName% ») vient de commencer',
+      '"%skillName%" का लाइव सत्र %liveClass% अभी शुरू हुआ है',
+      'بدأت للتو الجلسة المباشرة %liveClass% ضمن "%skillName%"',
+    ],
     joinNowText: ['Rejoindre', 'अभी जुड़ें', 'انضم الآن'],
     liveModuleTitle: ['{term_module_n} en direct', 'लाइव {term_module_n}', '{term_module_n} المباشرة'],
   },

@@ -27,6 +27,7 @@ export const kitTranslations: Translated = {
     select: ['Choisir', 'चुनें', 'اختيار'],
     selectedText: ['sélectionné', 'चुना गया', 'محدّد'],
     none: ['Aucun', 'कोई नहीं', 'لا شيء'],
+    inText: ['dans', 'में', 'بعد'],
     notNow: ['Pas maintenant', 'अभी नहीं', 'ليس الآن'],
     help: ['Aide', 'सहायता', 'مساعدة'],
     retryText: ['Réessayer', 'फिर कोशिश करें', 'إعادة المحاولة'],
@@ -135,6 +136,7 @@ export const kitTranslations: Translated = {
     infoText: ['Information', 'जानकारी', 'معلومات'],
   },
   loadingMask: {
+    sendingOtp: ['Envoi du code', 'OTP भेजा जा रहा है', 'جارٍ إرسال الرمز'],
     changeLanguage: ['Changement de langue', 'भाषा बदली जा रही है', 'جارٍ تغيير اللغة'],
     offlineNotAvailable: [
       'Cette activité n’est pas disponible hors ligne',

@@ -39,6 +39,12 @@ export const brand = {
     density: 4,
     shapes: [ground(BRAND), at(128, 134, { scale: 0.5 }, whiteMark)],
   },
+  // Android keeps only its outline.
+  'notification-icon.png': {
+    size: [24, 24],
+    density: 4,
+    shapes: [at(12, 12, { scale: 0.105 }, mark(WHITE, WHITE))],
+  },
   'favicon.png': {
     size: [32, 32],
     density: 2,

@@ -62,7 +62,20 @@ const subjects = {
   'artifact-1': [12, 'hourglass-medium', 'article'],
   'artifact-2': [16, 'flask', 'play'],
   'artifact-3': [15, 'headphones', 'microphone'],
+  'team-201': [12, 'van', 'users'],
+  'team-202': [11, 'shield-star', 'users'],
+  'team-203': [16, 'drop', 'users'],
+  'team-204': [17, 'books', 'users'],
+  'team-205': [18, 'flag-banner', 'users'],
 };
+
+/** The course collections, from number 1 on. Their service has a folder of its own. */
+const collections = [
+  [14, 'signpost', 'star'],
+  [16, 'umbrella', 'drop'],
+  [15, 'trend-up', 'handshake'],
+  [18, 'compass', 'users'],
+];
 
 /** Each fills a tile around the origin. */
 const motifs = [
@@ -141,5 +154,9 @@ export const covers = Object.fromEntries([
   ...Object.entries(subjects).map(([name, [skillId, ...icons]], index) => [
     `${FOLDER}/${name}.png`,
     cover(index, skills[skillId], ...icons),
+  ]),
+  ...collections.map(([skillId, ...icons], index) => [
+    `../sandbox/assets/collections/images/${index + 1}.png`,
+    cover(index + 3, skills[skillId], ...icons),
   ]),
 ]);

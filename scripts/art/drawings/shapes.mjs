@@ -45,6 +45,10 @@ export const faint = (opacity, ...shapes) => `<g opacity="${opacity}">${shapes.j
 export const icon = (name, x, y, size, fill) =>
   `<g fill="${fill}">${place(iconShapes(name), { x: x - size / 2, y: y - size / 2, scale: size / 256 })}</g>`;
 
+/** A line of text centred on x, standing on y. "Lettering" is bold, "Reading" regular. */
+export const text = (words, x, y, size, fill, font = 'Lettering') =>
+  `<text x="${x}" y="${y}" text-anchor="middle" font-family="${font}" font-size="${size}" fill="${fill}">${words}</text>`;
+
 export const sparkle = (x, y, radius, fill) =>
   at(
     x,

@@ -14,6 +14,7 @@ import { FontFamily } from '@/theme/fonts';
 import type { Layout, Marks, Run } from './htmlBlocks';
 import { HtmlLook } from './HtmlLook';
 import { htmlShades } from './htmlShades';
+import { HtmlSmallPicture } from './HtmlSmallPicture';
 import { useBodyText } from './useBodyText';
 
 interface Props extends Layout {
@@ -25,12 +26,16 @@ interface Props extends Layout {
 const SCRIPT_SCALE = 0.75;
 const CODE_SCALE = 0.9;
 
-/** One native text. Its lines are as high as its largest letters need. */
+/** One native text. Its lines are as high as its largest letters and pictures need. */
 export function HtmlParagraph({ runs, align, direction, role, numberOfLines, onLayout }: Props) {
   const { textStyle, faceFor } = use(HtmlLook);
   const { type, size, allowFontScaling } = useBodyText();
   const fontSize = size * runs.reduce((largest, run) => Math.max(largest, run.scale ?? 1), 0);
-  const shared = { type, allowFontScaling, lineHeight: lineHeightFor(fontSize), trimSpaces: false };
+  const lineHeight = runs.reduce(
+    (most, run) => Math.max(most, run.picture?.height ?? 0),
+    lineHeightFor(fontSize),
+  );
+  const shared = { type, allowFontScaling, lineHeight, trimSpaces: false };
   const side = sideOf({ align, direction });
 
   return (
@@ -46,9 +51,9 @@ export function HtmlParagraph({ runs, align, direction, role, numberOfLines, onL
         direction && { writingDirection: direction },
       ]}
     >
-      {runs.map(({ text, ...marks }, index) => {
+      {runs.map(({ text, picture, ...marks }, index) => {
         const { href } = marks;
-        if (fontSize === size && !Object.values(marks).some(Boolean)) return text;
+        if (!picture && fontSize === size && !Object.values(marks).some(Boolean)) return text;
         return (
           <AppText
             key={index}
@@ -63,7 +68,7 @@ export function HtmlParagraph({ runs, align, direction, role, numberOfLines, onL
             onPress={href ? () => void openOrCopy(href) : undefined}
             onLongPress={href ? () => void copyURL(href) : undefined}
           >
-            {text}
+            {picture ? <HtmlSmallPicture {...picture} /> : text}
           </AppText>
         );
       })}

@@ -18,7 +18,7 @@ const article = (pictures: string) => `
   <ol>
     <li>Stop your machine and leave your belongings where they are.</li>
     <li>Walk to the nearest exit:<ul><li>never by the lift</li><li>close the doors behind you</li></ul></li>
-    <li>Report to your warden.</li>
+    <li>Report to your warden, who wears this sign <img src="${pictures}/safety.png" alt="a red badge" width="28" height="20"> on the sleeve.</li>
   </ol>
   <blockquote>Nobody has ever been blamed for an alarm that turned out to be nothing.</blockquote>`;
 
@@ -49,7 +49,7 @@ const directions = `
   <div dir="ltr"><ul><li>Arbeitsschutzunterweisungsbescheinigung für alle Mitarbeitenden.</li></ul></div>`;
 
 const hostile = `<p onclick="alert(1)">A <a href="javascript:alert(1)">script link</a> is plain text,
-  <blink>an unknown tag</blink> keeps its words<script>alert(1)</script>.<img src="x" onerror="alert(1)">
+  <blink>an unknown tag</blink> keeps its words<script>alert(1)</script>.<img src="cid:x" onerror="alert(1)">
   <p><img src="data:image/png;base64,AAAA" alt="A picture that fails leaves its description."><b>Never closed`;
 
 const sentence = `<p>Our <b>spring safety week</b> starts on Monday with a drill in every building, followed by short

@@ -4,6 +4,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
+import { AppConfig } from '@/core/AppConfig';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -35,7 +36,8 @@ export const HtmlText = memo(function HtmlText(props: HtmlTextProps) {
 
   const content = useMemo(() => {
     const { parseHtml } = require('./parseHtml') as typeof import('./parseHtml');
-    const parse = (text: string) => parseHtml(text, { hidePictures });
+    const parse = (text: string) =>
+      parseHtml(text, { hidePictures, baseUrl: AppConfig.getServerUrl() || undefined });
     return lines && !isOpen ? { lines, preview: previewOf(html, lines, parse) } : { blocks: parse(html) };
   }, [html, lines, isOpen, hidePictures]);
 

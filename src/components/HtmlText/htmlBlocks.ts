@@ -18,8 +18,17 @@ export interface Marks {
   href?: string;
 }
 
+export interface SmallPicture {
+  url: string;
+  alt?: string;
+  width: number;
+  height: number;
+}
+
 export interface Run extends Marks {
   text: string;
+  /** Drawn in place of the text, which is one letter that holds its place. */
+  picture?: SmallPicture;
 }
 
 /** What a paragraph takes over from the elements around it. Left and right are meant as on the screen. */

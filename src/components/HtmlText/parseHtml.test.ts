@@ -87,13 +87,41 @@ test.each<[string, string, unknown[]]>([
       '<video><source src="https://a.example/v.mp4"></video>',
     [{ picture: 'https://a.example/1.png' }, { frame: 'https://a.example/v.mp4' }],
   ],
+  [
+    'what the author has hidden stays hidden',
+    'a<p hidden>x</p><span style="DISPLAY: None !important"><b>x</b></span><i style="visibility:hidden">x</i>b' +
+      '<table><tr hidden><td>x<tr><td style="display:none">x<td>c</table>',
+    ['ab', [['0:c']]],
+  ],
+  [
+    'a small picture stays in its sentence, a large one parts it',
+    'Tap <img src="https://a.example/i.png" width=16> or <img src="https://a.example/j.png" style="height: 1.5em"> now' +
+      '<img src="https://a.example/1.png" width=600 height=20>b',
+    ['Tap \uFFFC or \uFFFC now', { picture: 'https://a.example/1.png' }, 'b'],
+  ],
+  [
+    "a picture that can't be had leaves its description",
+    'See <img src="cid:1" alt="the exit">',
+    ['See the exit'],
+  ],
 ])('%s', (_, html, blocks) => {
   expect(parseHtml(html).map(outline)).toEqual(blocks);
+});
+
+test("a relative picture is looked for on the organisation's server", () => {
+  const html =
+    '<img src="/media/exit.png" alt="Exit"><img src="media/1.png"><img src="file:///x"><img src="">';
+  expect(parseHtml(html, { baseUrl: 'https://acme.test/learn/' })).toMatchObject([
+    { url: 'https://acme.test/media/exit.png', alt: 'Exit' },
+    { url: 'https://acme.test/learn/media/1.png' },
+  ]);
 });
 
 test.each([
   ['https://a.example/x?y=1&amp;z=2', 'https://a.example/x?y=1&z=2'],
   [' HTTP://a.example ', 'HTTP://a.example'],
+  ['https://learn_hub.example/', 'https://learn_hub.example/'],
+  ['https://例え.テスト/講座', 'https://例え.テスト/講座'],
   ['mailto:asha@acme.example', 'mailto:asha@acme.example'],
   ['tel:+4912345', 'tel:+4912345'],
   ['javascript:alert(1)//https://a.example', undefined],
@@ -108,7 +136,7 @@ test.each([
 test.each<[string, object]>([
   ['<p style="COLOR: #008C44 !important"><i>a', { color: '#008c44', italic: true }],
   ['<p style="color: red"><span style="color: inherit; background: url(x)">a', { color: 'red' }],
-  ['<span style="color: windowtext; position: fixed; display: none; font-size: large">a', {}],
+  ['<span style="color: windowtext; position: fixed; font-size: large">a', {}],
   ['<b style="font-weight: normal">a', { bold: false }],
   ['<span style="font-weight: 700; font-size: 18pt">a', { bold: true, scale: 1.5 }],
   ['<span style="font-size: 900px">a', { scale: 2.25 }],

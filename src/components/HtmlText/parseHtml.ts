@@ -2,7 +2,8 @@ import { type ChildNode, type Element, isTag, isText } from 'domhandler';
 import { parseDocument } from 'htmlparser2';
 
 import { type Block, type Layout, type ListBlock, type Marks, type Run, textOf } from './htmlBlocks';
-import { readElement, webAddress } from './readElement';
+import { isHidden, readElement, webAddress } from './readElement';
+import { readPicture, sizeInLine } from './readPicture';
 import { readTable } from './readTable';
 
 const names = (list: string) => new Set(list.split(' '));
@@ -10,6 +11,7 @@ const names = (list: string) => new Set(list.split(' '));
 const DROPPED = names(
   'script style head title noscript template object embed svg button select textarea xml',
 );
+const isDropped = (element: Element) => DROPPED.has(element.name) || isHidden(element);
 const PARAGRAPHS = names(
   'p div h1 h2 h3 h4 h5 h6 pre center address article aside section header footer main nav figure figcaption ' +
     'dl dt dd details summary ul ol li blockquote table caption tr td th',
@@ -19,23 +21,30 @@ const PARAGRAPHS = names(
 const DEEPEST_ELEMENT = 200;
 const DEEPEST_BOX = 5;
 
-interface Context {
+const PICTURE_LETTER = '\uFFFC';
+
+interface Options {
+  hidePictures?: boolean;
+  /** What the relative addresses of pictures start from. */
+  baseUrl?: string;
+}
+
+interface Context extends Options {
   marks: Marks;
   layout: Layout;
   elements: number;
   /** The lists, quotations and tables around this place. */
   boxes: number;
-  hidePictures: boolean;
 }
 
 /** Reads HTML into what can be drawn. Nothing of it is ever run. */
-export function parseHtml(html: string, { hidePictures = false } = {}): Block[] {
+export function parseHtml(html: string, options: Options = {}): Block[] {
   return readBlocks(parseDocument(html).children, {
     marks: {},
     layout: {},
     elements: 0,
     boxes: 0,
-    hidePictures,
+    ...options,
   });
 }
 
@@ -50,6 +59,21 @@ function readBlocks(nodes: ChildNode[], outer: Context): Block[] {
     runs = [];
   }
 
+  function addPicture(
+    element: Element,
+    { marks, layout, hidePictures, baseUrl }: Context,
+    paragraph: Context,
+  ) {
+    if (hidePictures) return;
+    const { url, alt, width, height } = readPicture(element, baseUrl);
+    if (!url) return void runs.push({ ...marks, italic: true, text: alt ?? '' });
+
+    const size = sizeInLine({ width, height });
+    if (size) return void runs.push({ ...marks, text: PICTURE_LETTER, picture: { url, alt, ...size } });
+    endParagraph(paragraph);
+    blocks.push({ kind: 'picture', ...layout, url, alt, width, height, href: marks.href });
+  }
+
   /** `paragraph` is the context of the nearest element that makes one. */
   function read(node: ChildNode, context: Context, paragraph: Context) {
     const addText = (text: string) => {
@@ -57,11 +81,12 @@ function readBlocks(nodes: ChildNode[], outer: Context): Block[] {
       runs.push({ ...context.marks, text: isKept ? text : text.replace(/[ \t\r\n\f]+/g, ' ') });
     };
     if (isText(node)) return addText(node.data);
-    if (!isTag(node) || DROPPED.has(node.name)) return;
+    if (!isTag(node) || isDropped(node)) return;
     if (node.name === 'br') return void runs.push({ ...context.marks, text: '\n' });
     if (context.elements >= DEEPEST_ELEMENT) return addText(plainTextOf(node));
 
     const inner = within(node, context);
+    if (node.name === 'img') return addPicture(node, inner, paragraph);
     const own = readOwnBlocks(node, inner);
     if (own) {
       if (own.length > 0) endParagraph(paragraph);
@@ -93,16 +118,10 @@ function within(element: Element, outer: Context): Context {
 /** The blocks of an element that is more than text. */
 function readOwnBlocks(element: Element, context: Context): Block[] | undefined {
   const { name, attribs, children } = element;
-  const { layout, marks } = context;
+  const { layout } = context;
   const boxed = { ...context, boxes: context.boxes + 1 };
 
   if (name === 'hr') return [{ kind: 'rule' }];
-  if (name === 'img') {
-    const url = /^data:image\//i.test(attribs.src ?? '') ? attribs.src : webAddress(attribs.src);
-    if (!url || context.hidePictures) return [];
-    const [width, height] = [pixels(attribs.width), pixels(attribs.height)];
-    return [{ kind: 'picture', ...layout, url, alt: attribs.alt, width, height, href: marks.href }];
-  }
   if (name === 'iframe' || name === 'video' || name === 'audio') {
     const url = webAddress(attribs.src ?? children.find(isTag)?.attribs.src);
     return url ? [{ kind: 'frame', ...layout, url }] : [];
@@ -168,13 +187,8 @@ function plainTextOf(element: Element) {
   const waiting: ChildNode[] = [element];
   for (let node; (node = waiting.pop());) {
     if (isText(node)) text += node.data;
-    else if (isTag(node) && !DROPPED.has(node.name))
+    else if (isTag(node) && !isDropped(node))
       [...node.children].reverse().forEach((child) => waiting.push(child));
   }
   return text;
-}
-
-function pixels(attribute = '') {
-  const size = Number(attribute.replace(/px$/, ''));
-  return size > 0 && Number.isFinite(size) ? size : undefined;
 }

@@ -57,6 +57,13 @@ export function readElement({ name, attribs }: Element): { marks: Marks; layout:
   return { marks: { ...TAG_MARKS.get(name), ...marks }, layout };
 }
 
+export function isHidden({ attribs }: Element) {
+  if (attribs.hidden !== undefined) return true;
+  if (!attribs.style) return false;
+  const { display, visibility } = parseCss(attribs.style.toLowerCase());
+  return display === 'none' || visibility === 'hidden';
+}
+
 /** The address, if it is one of the web's. */
 export function webAddress(address = '') {
   const whole = address.trim().replace(/^\/\//, 'https://');
@@ -67,7 +74,7 @@ export function webAddress(address = '') {
 const linkAddress = (address = '') =>
   /^\s*(mailto|tel):/i.test(address) ? address.trim() : webAddress(address);
 
-function parseCss(style: string): Css {
+export function parseCss(style: string): Css {
   const declarations = style.split(';').map((declaration) => {
     const [property = '', value = ''] = declaration.split(':');
     return [property.trim().toLowerCase(), value.replace('!important', '').trim()];

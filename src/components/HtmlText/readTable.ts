@@ -1,11 +1,12 @@
 import { type Element, isTag } from 'domhandler';
 
 import type { Block, Cell } from './htmlBlocks';
+import { isHidden } from './readElement';
 
 const WIDEST_SPAN = 20;
 
 const childrenNamed = (element: Element, names: RegExp) =>
-  element.children.filter(isTag).filter(({ name }) => names.test(name));
+  element.children.filter(isTag).filter((child) => names.test(child.name) && !isHidden(child));
 
 /** A table's cells in their columns. What a tall cell covers, and what a short row lacks, is filled with empty ones. */
 export function readTable(table: Element, readCell: (cell: Element) => Block[]) {

@@ -68,3 +68,10 @@ test('a button made lower keeps that height, and its full touch target', () => {
   expect([box.height, box.minHeight]).toEqual([30, undefined]);
   expect(screen.getByRole('button').props.hitSlop).toMatchObject({ top: 7, bottom: 7 });
 });
+
+test('a button that shows its spinner takes no presses', async () => {
+  const onPress = jest.fn();
+  draw({ buttonNeutral: true, showSpinner: true, onPress });
+  await userEvent.press(screen.getByRole('button'));
+  expect(onPress).not.toHaveBeenCalled();
+});

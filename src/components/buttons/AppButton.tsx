@@ -52,7 +52,7 @@ export interface AppButtonProps extends Omit<AppTouchableProps, 'style' | 'child
   tintColor?: string;
   isRightSidedIcon?: boolean;
   directionSense?: boolean;
-  /** In place of the icon, or of the title where there is no icon. */
+  /** In place of the icon, or of the title where there is no icon. The button takes no presses meanwhile. */
   showSpinner?: boolean;
   spinnerColor?: string;
 }
@@ -108,6 +108,8 @@ export const AppButton = memo(function AppButton({
       aria-label={isSpinnerAlone ? title?.toString() : undefined}
       aria-busy={isBusy || undefined}
       {...touchableProps}
+      // Not `disabled`, which would lose the focus and let the press through to a card behind.
+      {...(showSpinner && { onPress: undefined, onLongPress: undefined })}
       componentType={ComponentType.BUTTON}
       style={hasBox ? boxStyle : [styles.titleAlone, touchableStyle]}
     >

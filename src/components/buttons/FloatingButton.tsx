@@ -5,6 +5,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppTouchable, type AppTouchableProps } from '@/components/touch/AppTouchable';
 import { ComponentType } from '@/components/touch/automationIds';
 import { AppImages } from '@/theme/AppImages';
+import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props extends AppTouchableProps {
@@ -31,7 +32,7 @@ export function FloatingButton({
       {...touchableProps}
       style={[styles.circle, touchableProps.disabled ? styles.disabled : styles.raised, style]}
     >
-      {children ?? <Glyph name={glyph} size={24} color={Theme.WHITE} />}
+      {children ?? <Glyph name={glyph} size={24} color={whiteIfVisibleOn(Theme.PRIMARYCOLOR)} />}
     </AppTouchable>
   );
 }

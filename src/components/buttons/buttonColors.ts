@@ -1,4 +1,5 @@
 import { buildSettings } from '@/core/state/buildSettings';
+import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 export const ButtonTypes = { ALERT: 1, SUCCESS: 2, WARNING: 3, INFO: 4, DEFAULT: 5 } as const;
@@ -11,7 +12,7 @@ interface Colors {
 type Look = Record<ButtonType | 'disabled', Colors>;
 
 const { Theme } = CurrentTheme;
-const whiteOn = (box: string) => ({ box, title: Theme.WHITE });
+const whiteOn = (box: string) => ({ box, title: whiteIfVisibleOn(box) });
 
 const commonLook: Look = {
   [ButtonTypes.ALERT]: whiteOn(Theme.ALERT),
@@ -19,7 +20,7 @@ const commonLook: Look = {
   [ButtonTypes.WARNING]: whiteOn(Theme.WARNING),
   [ButtonTypes.INFO]: whiteOn(Theme.INFO),
   [ButtonTypes.DEFAULT]: whiteOn(Theme.PRIMARYCOLOR),
-  disabled: whiteOn(Theme.GREY7),
+  disabled: { box: Theme.GREY7, title: Theme.WHITE },
 };
 
 /** What single clients want otherwise. An edition names its own in the build setting BUTTON_LOOK. */

@@ -4,6 +4,7 @@ import { ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle 
 import { Glyph } from '@/components/images/Glyph';
 import { AppText } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
+import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 import { addAlphaToColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -27,6 +28,8 @@ export interface DropDownModalProps<Item> {
   backdropColor?: string;
   backdropContent?: ReactNode;
   onClosed?: () => void;
+  /** What is being chosen, for screen readers. */
+  accessibilityLabel?: string;
 }
 
 const ROW_HEIGHT = 48;
@@ -44,6 +47,7 @@ function DropDown<Item extends object>({
   backdropColor = Theme.WHITE,
   backdropContent,
   onClosed,
+  accessibilityLabel = texts().common.select,
 }: DropDownModalProps<Item>) {
   const list = useRef<ScrollView>(null);
   const { isAtTop, scrollProps, reset } = useIsAtTop();
@@ -59,6 +63,7 @@ function DropDown<Item extends object>({
   return (
     <ModalBox
       ref={modalRef}
+      accessibilityLabel={accessibilityLabel}
       swipeToClose={isAtTop}
       backdropColor={backdropColor}
       backdropOpacity={0.3}

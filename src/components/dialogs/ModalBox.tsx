@@ -2,6 +2,7 @@ import { type Ref, type RefObject, useEffect, useImperativeHandle } from 'react'
 import { Modal, type ModalProps } from 'react-native';
 
 import { NoticeHost } from '@/components/notice/NoticeHost';
+import { texts } from '@/language/texts';
 import { pressBack } from '@/platform/back/backHandlers';
 import { useBack } from '@/platform/back/useBack';
 
@@ -67,7 +68,7 @@ export function ModalBox({
       statusBarTranslucent
       navigationBarTranslucent
       supportedOrientations={ORIENTATIONS}
-      aria-label={accessibilityLabel}
+      aria-label={accessibilityLabel || texts().common.dialogText}
       onRequestClose={pressBack}
       onDismiss={() => take('left')}
     >

@@ -16,6 +16,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useNativeDriver } from '@/components/motion/viewAnimations';
 import { noFocusRing } from '@/components/styles/CommonStyles';
+import { IsClosing } from '@/components/touch/IsClosing';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { texts } from '@/language/texts';
 import { pressBack } from '@/platform/back/backHandlers';
@@ -114,7 +115,7 @@ export function ModalStage({
             onLayout={(event) => boxHeight.setValue(event.nativeEvent.layout.height)}
             {...swipe.panHandlers}
           >
-            {children}
+            <IsClosing value={!isShown}>{children}</IsClosing>
           </Animated.View>
         </View>
       </KeyboardAvoidingView>

@@ -159,3 +159,9 @@ test('a custom range is chosen for the user, and applied only with both months, 
     { label: 'Custom range', value: { fromMonth: 3, fromYear: 2025, toMonth: 5, toYear: 2025 } },
   ]);
 });
+
+test('the sheet starts on the first category that is not hidden', () => {
+  open({ categories: [{ ...skill, isHidden: true }, level] });
+  expect(screen.getByText('High')).toBeOnTheScreen();
+  expect(screen.queryByText('Safety')).toBeNull();
+});

@@ -12,6 +12,7 @@ import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { texts } from '@/language/texts';
 import { SORT_ORDER_TYPES, type SortOrder } from '@/models/codes/sortKeys';
 import { AppImages } from '@/theme/AppImages';
+import { accentOnWhite } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { orderAfterChoosing, type SortKey, type SortOption } from './SortOption';
@@ -109,7 +110,7 @@ const arrows = {
 } as const;
 
 function SortRow({ text, isInForce, arrow, onPress }: RowProps) {
-  const color = isInForce ? Theme.ACCENTCOLOR : Theme.TEXTCOLORFIVE;
+  const color = isInForce ? accentOnWhite() : Theme.TEXTCOLORFIVE;
   return (
     <AppTouchable
       role="radio"

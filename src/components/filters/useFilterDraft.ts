@@ -44,7 +44,7 @@ export function useFilterDraft<Category extends FilterCategory>({
   const [categories, setCategories] = useStateFrom(given, freshCopy);
   const [count, setCount] = useStateFrom(filterCount, () => filterCount);
   const [wantedIndex, showCategory] = useState(0);
-  const shownIndex = Math.min(wantedIndex, categories.length - 1);
+  const shownIndex = visibleIndex(categories, wantedIndex);
 
   function change(place: OptionPlace, how: OptionChange) {
     const option = categories[place.category]?.options[place.option];
@@ -93,6 +93,13 @@ export function useFilterDraft<Category extends FilterCategory>({
       showCategory(0);
     },
   };
+}
+
+/** The category that is wanted, or the last if there are fewer; in place of a hidden one, the first that shows. */
+function visibleIndex(categories: readonly FilterCategory[], wanted: number) {
+  const index = Math.min(wanted, categories.length - 1);
+  const firstVisible = categories.findIndex(({ isHidden }) => !isHidden);
+  return categories[index]?.isHidden && firstVisible >= 0 ? firstVisible : index;
 }
 
 /** State that starts anew whenever its source is another one. */

@@ -13,7 +13,7 @@ export function PicturesGallery() {
       {Object.entries(pictures).map(([name, source]) => (
         <View key={name} style={styles.cell}>
           <View style={styles.frame}>
-            <Image source={source} contentFit="scale-down" style={styles.picture} />
+            <Image source={source} accessibilityLabel="" contentFit="scale-down" style={styles.picture} />
           </View>
           <AppText type={TextType.XSNORMAL} numberOfLines={1}>
             {name}

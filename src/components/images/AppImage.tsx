@@ -13,7 +13,7 @@ import {
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { type AutomationProps, ComponentType } from '@/components/touch/automationIds';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
-import { CurrentTheme } from '@/theme/CurrentTheme';
+import { accentOnWhite } from '@/theme/colors';
 import { hasGlyph } from '@/theme/IconFontGlyphMap';
 import type { IllustrationKey } from '@/theme/IllustrationNames';
 
@@ -154,7 +154,7 @@ function PictureContent(props: AppImageProps) {
 function Spinner({ spinnerColor, spinnerSize = 'small', spinnerContainerStyles }: AppImageProps) {
   return (
     <View testID="imageSpinner" style={[styles.spinner, spinnerContainerStyles]}>
-      <ActivityIndicator color={spinnerColor ?? CurrentTheme.Theme.ACCENTCOLOR} size={spinnerSize} />
+      <ActivityIndicator aria-hidden color={spinnerColor ?? accentOnWhite()} size={spinnerSize} />
     </View>
   );
 }

@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { stylesOfType } from '@/components/text/textTypes';
+import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 const SIZE = 14;
@@ -28,15 +29,16 @@ export const CountBadge = memo(function CountBadge({
   oddSize,
   containerStyle,
 }: Props) {
+  const badge = StyleSheet.flatten<ViewStyle>([styles.badge, containerStyle]);
   return (
-    <View style={[styles.badge, containerStyle, count >= 10 && widenedFor(count, textType)]}>
+    <View style={[badge, count >= 10 && widenedFor(count, textType)]}>
       {count > 0 && (
         <AppText
           type={textType}
           oddSize={oddSize}
           numberOfLines={1}
           allowFontScaling={false}
-          style={[styles.number, textStyle]}
+          style={[{ color: whiteIfVisibleOn(badge.backgroundColor) }, textStyle]}
         >
           {count}
         </AppText>
@@ -65,5 +67,4 @@ const styles = AppStyleSheet.create({
     backgroundColor: CurrentTheme.Theme.ACCENTCOLOR,
     pointerEvents: 'none',
   },
-  number: { color: CurrentTheme.Theme.WHITE },
 });

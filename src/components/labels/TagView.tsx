@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -7,6 +7,7 @@ import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
+import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
@@ -31,15 +32,16 @@ export const TagView = memo(function TagView({
   textStyle,
   ctrStyle,
   icon,
-  tintColor = Theme.WHITE,
+  tintColor,
   disabled = true,
   onPress,
 }: Props) {
   const chipStyle = ctrStyle ? [styles.chip, ctrStyle] : styles.chip;
+  const color = whiteIfVisibleOn(StyleSheet.flatten<ViewStyle>(chipStyle).backgroundColor);
   const content = (
     <>
-      {icon && <Glyph name={icon} size={14} color={tintColor} />}
-      <AppText type={textType} numberOfLines={1} style={textStyle ? [styles.text, textStyle] : styles.text}>
+      {icon && <Glyph name={icon} size={14} color={tintColor ?? color} />}
+      <AppText type={textType} numberOfLines={1} style={[styles.text, { color }, textStyle]}>
         {text}
       </AppText>
     </>
@@ -68,5 +70,5 @@ const styles = AppStyleSheet.create({
     borderRadius: 50,
     backgroundColor: Theme.ACCENTCOLOR,
   },
-  text: { flexShrink: 1, color: Theme.WHITE },
+  text: { flexShrink: 1 },
 });

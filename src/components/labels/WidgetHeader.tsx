@@ -10,6 +10,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import type { AutomationIdGenerator } from '@/components/touch/automationIds';
 import { AppConfig } from '@/core/AppConfig';
 import { texts } from '@/language/texts';
+import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 export interface WidgetHeaderProps {
@@ -58,7 +59,9 @@ export function WidgetHeader({
 }: WidgetHeaderProps) {
   const automation = (part: string) => ({ uniqueId: `${id}-${part}`, generateAutomationId });
   const linkText = rightButtonText || texts().common.viewAll;
-  const linkColor = AppConfig.reVovarirozoridazo() ? Theme.TEXTCOLOR : Theme.PRIMARYCOLOR;
+  const linkColor = AppConfig.reVovarirozoridazo()
+    ? Theme.TEXTCOLOR
+    : visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR);
 
   const heading = (
     <>
@@ -78,19 +81,22 @@ export function WidgetHeader({
           </AppText>
         </AppView>
       )}
-      {customRenderer?.()}
     </>
   );
 
   return (
     <View style={[styles.header, containerStyle]}>
-      {onTitlePress && !disableTitlePress ? (
-        <AppTouchable touchableNeutral style={[styles.heading, titleContainerStyle]} onPress={onTitlePress}>
-          {heading}
-        </AppTouchable>
-      ) : (
-        <View style={[styles.heading, titleContainerStyle]}>{heading}</View>
-      )}
+      <View style={[styles.heading, titleContainerStyle]}>
+        {onTitlePress && !disableTitlePress ? (
+          <AppTouchable touchableNeutral style={styles.words} onPress={onTitlePress}>
+            {heading}
+          </AppTouchable>
+        ) : (
+          <View style={styles.words}>{heading}</View>
+        )}
+        {/* Beside the touchable: a screen reader can't reach a button inside another. */}
+        {customRenderer?.()}
+      </View>
       {showRightSideButton && (
         <AppButton
           buttonNeutral
@@ -122,7 +128,8 @@ const styles = AppStyleSheet.create({
     gap: 12,
   },
   heading: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1, maxWidth: '80%' },
+  words: { flexShrink: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
+  title: { flexShrink: 1 },
   count: { marginStart: 3 },
   link: { maxWidth: '45%', paddingHorizontal: 0, backgroundColor: Theme.TRANSPARENT },
 });

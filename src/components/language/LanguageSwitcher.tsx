@@ -15,6 +15,7 @@ import { changeCurrentLanguage } from '@/language/changeLanguage';
 import { texts } from '@/language/texts';
 import { useLanguage } from '@/language/useLanguage';
 import { AppImages } from '@/theme/AppImages';
+import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { LanguageList } from './LanguageList';
@@ -37,7 +38,7 @@ export function LanguageSwitcher({
   currentLanguage,
   forwardedRef,
   onChangeLanguage,
-  color = CurrentTheme.Theme.WHITE,
+  color = whiteIfVisibleOn(CurrentTheme.Theme.PRIMARYCOLOR),
   hideIcon,
   isOrganizationLogin,
 }: Props) {

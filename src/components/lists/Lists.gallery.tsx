@@ -5,6 +5,7 @@ import { AppButton, ButtonTypes } from '@/components/buttons/AppButton';
 import { Specimen } from '@/components/gallery/Specimen';
 import { ThumbnailImage } from '@/components/images/ThumbnailImage';
 import { showNotice } from '@/components/notice/showNotice';
+import { AppSearchBar } from '@/components/search/AppSearchBar';
 import { outlines } from '@/components/skeletons/outlines';
 import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
 import { AlwaysShimmer } from '@/components/skeletons/ShimmerView';
@@ -36,19 +37,20 @@ const TITLES = [
 const MODULES = Array.from({ length: 45 }, (_, id) => ({ id, title: TITLES[id % TITLES.length]! }));
 type Module = (typeof MODULES)[number];
 
-async function loadPage(source: Source, { offset, limit }: PageRequest<Module>) {
+async function loadPage(source: Source, search: string, { offset, limit }: PageRequest<Module>) {
   await new Promise((resolve) => setTimeout(resolve, source === 'Slow' ? 3000 : 400));
   if (source === 'Offline') throw new RequestError('offline');
   if (source === 'Fails' || (source === 'Page 2 fails' && offset > 0)) throw new RequestError('refused');
-  const all = source === 'Empty' ? [] : MODULES;
+  const all = source === 'Empty' ? [] : MODULES.filter(({ title }) => title.includes(search));
   return { items: all.slice(offset, offset + limit), total: all.length };
 }
 
 export function ListsGallery() {
   const [source, setSource] = useState<Source>('Answers');
   const [columns, setColumns] = useState(1);
-  const list = usePagedList<Module>((request) => loadPage(source, request), {
-    query: source,
+  const [search, setSearch] = useState<string>();
+  const list = usePagedList<Module>((request) => loadPage(source, search ?? '', request), {
+    query: [source, search],
     pageSize: 10,
     keyOf: ({ id }) => id,
   });
@@ -66,6 +68,11 @@ export function ListsGallery() {
           />
         ))}
         <AppButton buttonNeutral title="Columns" onPress={() => setColumns(3 - columns)} />
+        <AppButton
+          buttonNeutral
+          title="Header"
+          onPress={() => setSearch(search === undefined ? '' : undefined)}
+        />
       </Specimen>
       <Specimen title={`Page by page: ${list.items.length} of ${list.total ?? '…'}`} layout="bleed">
         <View style={styles.frame}>
@@ -76,6 +83,18 @@ export function ListsGallery() {
             nestedScrollEnabled
             contentContainerStyle={outlines.list}
             renderItem={renderModule}
+            ListHeaderComponent={
+              search === undefined ? null : (
+                <View style={outlines.place}>
+                  <AppSearchBar
+                    value=""
+                    placeholderText="Search modules"
+                    onSubmit={setSearch}
+                    onClear={() => setSearch('')}
+                  />
+                </View>
+              )
+            }
             showFetchingMessage={() => (
               <WidgetPlaceholder
                 widgetKey={PlaceholderViewKeys.COMPLETED_MODULES}

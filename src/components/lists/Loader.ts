@@ -83,9 +83,7 @@ export class Loader<T> {
       const result = await load(mine.signal);
       if (isStillWanted()) onAnswer(result);
     } catch (error) {
-      // Probably a fault of ours, which the failed view would hide from us.
-      if (isStillWanted() && !(error instanceof RequestError))
-        void RemoteLogger.logError({ error, componentName: 'Loader' });
+      if (isStillWanted()) logIfFault(error);
       const failure = await failureOf(error);
       if (isStillWanted()) onFailure(failure);
     } finally {
@@ -111,4 +109,13 @@ export class Loader<T> {
     this.state = state;
     this.listener?.();
   }
+}
+
+/** A fault of ours or an answer that we can't read, which the failed view would hide from us. */
+function logIfFault(error: unknown) {
+  if (!(error instanceof RequestError)) return void RemoteLogger.logError({ error, componentName: 'Loader' });
+  if (error.reason !== 'unreadable') return;
+  // Neither the query nor the answer: both can hold what a learner wrote.
+  const params = { address: error.url.split('?')[0], length: error.responseText.length };
+  void RemoteLogger.logError({ error, componentName: 'Loader', params });
 }

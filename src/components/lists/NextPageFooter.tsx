@@ -6,6 +6,7 @@ import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
+import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { failureText, type LoadFailure } from './loadFailure';
@@ -49,5 +50,5 @@ const styles = AppStyleSheet.create({
     marginStart: 8,
     marginEnd: -8,
   },
-  retryText: { color: Theme.PRIMARYCOLOR },
+  retryText: { color: visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR) },
 });

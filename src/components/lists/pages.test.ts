@@ -2,6 +2,7 @@ import { NO_PAGES, type Page, type Pages, withItems, withPage } from './pages';
 
 const paging = { pageSize: 2, keyOf: (item: string) => item };
 const page = (letters: string, more: Partial<Page<string>> = {}) => ({ items: [...letters], ...more });
+const promising = (letters: string) => page(letters, { hasMore: true });
 const read = (pages: Page<string>[]) =>
   pages.reduce<Pages<string>>((sofar, next) => withPage(sofar, next, paging), NO_PAGES);
 
@@ -14,6 +15,8 @@ test.each([
   ["the server's word holds", [page('ab', { total: 9, hasMore: false })], 'ab', false],
   ['an item that comes again shows once', [page('ab'), page('bc')], 'abc', true],
   ['a server that ignores the offset is not asked again', [page('ab'), page('ab')], 'ab', false],
+  ['pages that add nothing end it, whatever the server says', Array(6).fill(promising('ab')), 'ab', false],
+  ['a page that adds something starts their count anew', [...'aaaabbbb'].map(promising), 'ab', true],
 ])('%s', (_, pages, letters, hasMore) => {
   expect(read(pages)).toMatchObject({ items: [...letters], hasMore });
 });

@@ -3,7 +3,7 @@ export interface Page<Item> {
   items: readonly Item[];
   /** The length of the whole list. It is enough if the first page tells it. */
   total?: number;
-  /** The server's own word on it, which holds over `total`. */
+  /** The server's own word on it, which holds over `total`, until several pages in a row have added nothing. */
   hasMore?: boolean;
 }
 
@@ -19,9 +19,19 @@ export interface Pages<Item> extends Page<Item> {
   /** Where the next page begins on the server. */
   offset: number;
   pageCount: number;
+  /** How many of the last pages, in a row, added nothing. */
+  fruitlessPages: number;
 }
 
-export const NO_PAGES: Pages<never> = { items: [], hasMore: false, offset: 0, pageCount: 0 };
+const MOST_FRUITLESS_PAGES = 5;
+
+export const NO_PAGES: Pages<never> = {
+  items: [],
+  hasMore: false,
+  offset: 0,
+  pageCount: 0,
+  fruitlessPages: 0,
+};
 
 export function withPage<Item>(
   pages: Pages<Item>,
@@ -32,6 +42,7 @@ export function withPage<Item>(
   const added = page.items.filter((item) => !known.has(keyOf(item)) && known.add(keyOf(item)));
   const offset = pages.offset + pageSize;
   const total = page.total ?? pages.total;
+  const fruitlessPages = added.length > 0 ? 0 : pages.fruitlessPages + 1;
   // Neither a total that is too high nor a server that ignores the offset may keep us asking for ever.
   const seemsToGoOn =
     total === undefined
@@ -41,7 +52,8 @@ export function withPage<Item>(
   return {
     items: [...pages.items, ...added],
     total,
-    hasMore: page.hasMore ?? seemsToGoOn,
+    hasMore: (page.hasMore ?? seemsToGoOn) && fruitlessPages < MOST_FRUITLESS_PAGES,
+    fruitlessPages,
     offset,
     pageCount: pages.pageCount + 1,
   };

@@ -1,7 +1,8 @@
-import { use, useEffect, useState } from 'react';
-import { AccessibilityInfo, Animated, Keyboard } from 'react-native';
+import { use, useEffect } from 'react';
+import { AccessibilityInfo, Animated } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
+import { useKeyboardFrame } from '@/components/keyboard/useKeyboardFrame';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
@@ -24,7 +25,7 @@ interface Props {
 
 export function NoticeBar({ notice: { text, color = 'NEUTRALCOLOR', action }, presence, isLeaving }: Props) {
   const safeBottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
-  const keyboardHeight = useKeyboardHeight();
+  const keyboardHeight = useKeyboardFrame()?.height ?? 0;
   const backgroundColor = CurrentTheme.Theme[color];
   const textColor = { color: readableOn(backgroundColor) };
 
@@ -61,18 +62,6 @@ export function NoticeBar({ notice: { text, color = 'NEUTRALCOLOR', action }, pr
       )}
     </Animated.View>
   );
-}
-
-function useKeyboardHeight() {
-  const [height, setHeight] = useState(() => (Keyboard.isVisible() && Keyboard.metrics()?.height) || 0);
-  useEffect(() => {
-    const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', (event) => setHeight(event.endCoordinates.height)),
-      Keyboard.addListener('keyboardDidHide', () => setHeight(0)),
-    ];
-    return () => subscriptions.forEach((subscription) => subscription.remove());
-  }, []);
-  return height;
 }
 
 const styles = AppStyleSheet.create({

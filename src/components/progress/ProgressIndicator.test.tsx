@@ -57,3 +57,8 @@ test('a ring glides to a new value and then rests; one in a list jumps', () => {
   screen.rerender(<ProgressIndicator progress={80} animated={false} />);
   expect(filledPercent()).toBe(80);
 });
+
+test('the ring has a name for screen readers', () => {
+  render(<ProgressIndicator progress={40} animated={false} />);
+  expect(screen.getByRole('progressbar').props['aria-label']).toBe('Progress');
+});

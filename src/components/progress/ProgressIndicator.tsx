@@ -4,6 +4,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
+import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
@@ -36,6 +37,8 @@ interface Props {
   /** When false, a box in `containerStyle` stands around the indicator. */
   renderOnlyProgress?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
+  /** What it measures, for screen readers. */
+  accessibilityLabel?: string;
 }
 
 /** A percentage as a ring with the value in its centre and a tick at 100, or as a pie. */
@@ -55,6 +58,7 @@ export const ProgressIndicator = memo(function ProgressIndicator({
   animated = true,
   renderOnlyProgress = true,
   containerStyle,
+  accessibilityLabel = texts().common.progressLabel,
 }: Props) {
   if (type === ProgressIndicatorType.BAR) return null;
 
@@ -71,6 +75,7 @@ export const ProgressIndicator = memo(function ProgressIndicator({
     <View
       accessible
       role="progressbar"
+      aria-label={accessibilityLabel}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={drawnValue}

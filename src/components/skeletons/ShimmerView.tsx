@@ -19,7 +19,7 @@ interface Props {
 export function ShimmerView({ width, style }: Props) {
   const isMoving = use(AlwaysShimmer) || !AppConfig.isDevMode;
   return (
-    <View style={[styles.block, width !== undefined && { width }, style]}>
+    <View testID="skeleton" style={[styles.block, width !== undefined && { width }, style]}>
       {isMoving && <LightBand colors={CurrentTheme.Theme.SHIMMER_COLOR} />}
     </View>
   );

@@ -1,7 +1,8 @@
-import { type DimensionValue, useWindowDimensions, View } from 'react-native';
+import { type DimensionValue, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { DASHBOARD_BOTTOM_MARGIN } from '@/components/styles/CommonStyles';
+import { clientPartnerFile } from '@/models/partners/clientPartnerFile';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { outlines } from './outlines';
@@ -34,6 +35,24 @@ export function ModuleCardPlaceholder({ horizontal }: CardProps) {
 
 export function ExploreSearchPlaceholder({ horizontal }: CardProps) {
   return <PictureCard horizontal={horizontal} bars={[140, 90]} />;
+}
+
+function WidePictureCard({ outline }: { outline: ViewStyle }) {
+  return (
+    <View style={[outlines.card, outlines.place, outline]}>
+      <ShimmerView style={outlines.widePicture} />
+      <Bars widths={[140, 90]} style={styles.text} />
+    </View>
+  );
+}
+
+export function PartnerCardPlaceholder() {
+  if (clientPartnerFile()) return <ShimmerView style={[outlines.place, outlines.logoTile]} />;
+  return <WidePictureCard outline={outlines.partner} />;
+}
+
+export function CollectionCardPlaceholder() {
+  return <WidePictureCard outline={outlines.collection} />;
 }
 
 export function TeamCardPlaceholder({ horizontal }: CardProps) {
@@ -85,7 +104,7 @@ const styles = AppStyleSheet.create({
   centredBars: { alignItems: 'center' },
   lowCard: { height: 100, justifyContent: 'center', padding: 12 },
   journey: { height: 180 },
-  tile: { width: 150 },
+  tile: { width: 160 },
   square: { height: 32 },
   // It gives way where the dashboard is narrower than the window.
   coaching: { flexShrink: 1, marginBottom: DASHBOARD_BOTTOM_MARGIN },

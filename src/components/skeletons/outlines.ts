@@ -20,6 +20,20 @@ export const outlines = AppStyleSheet.create({
   picture: { height: 140, borderRadius: 0, borderTopStartRadius: RADIUS, borderTopEndRadius: RADIUS },
   strip: { height: 5, borderBottomStartRadius: RADIUS, borderBottomEndRadius: RADIUS },
 
+  /** A partner's and a collection's card, with `widePicture` across the top. They grow with a large font. */
+  partner: { width: 186.5, minHeight: 225 },
+  collection: { width: 186.5, minHeight: 290 },
+  widePicture: {
+    width: 186.5,
+    height: 186.5 / 2,
+    borderRadius: 0,
+    borderTopStartRadius: RADIUS,
+    borderTopEndRadius: RADIUS,
+  },
+  logoTile: { width: 150, height: 75, borderRadius: RADIUS },
+  /** A figure of the learning progress. */
+  tile: { width: 160, minHeight: 100, justifyContent: 'center', paddingVertical: 10, paddingHorizontal: 12 },
+
   /** A card with a small picture at its start. */
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
   thumbnail: { width: 70, height: 70, borderRadius: RADIUS },

@@ -21,6 +21,8 @@ const row = (Item: Item): Skeleton => ({ Item, columns: 1 });
 const skeletons = new Map<string | undefined, Skeleton>([
   [DashboardWidgetKeys.MY_TEAMS, card(cards.TeamCardPlaceholder)],
   [DashboardWidgetKeys.JOURNEY, card(cards.JourneyCardPlaceholder)],
+  [DashboardWidgetKeys.LEARNING_PARTNERS, card(cards.PartnerCardPlaceholder)],
+  [DashboardWidgetKeys.HODALEX_LEARNING, card(cards.CollectionCardPlaceholder)],
   [PlaceholderViewKeys.EXPLORE_SEARCH_VIEW, card(cards.ExploreSearchPlaceholder)],
   [PlaceholderViewKeys.LEARNING_PROGRESS, card(cards.LearningProgressPlaceholder)],
   [PlaceholderViewKeys.COACHING, card(cards.CoachingPlaceholder)],

@@ -7,7 +7,7 @@ import { AppStyleSheet } from './AppStyleSheet';
 const { Theme } = CurrentTheme;
 
 export const statusBarColor = Theme.STATUS_BAR_COLOR ?? Theme.PRIMARYCOLOR;
-export const commonHeaderTintColor = Theme.WHITE;
+export const commonHeaderTintColor = Theme.APP_BAR_TINT_COLOR ?? Theme.WHITE;
 export const commonHeaderBackgroundColor = Theme.PRIMARYCOLOR;
 
 export const EMPTY_VIEW_SVG_HEIGHT = 150;

@@ -41,8 +41,14 @@ export function SwipeGallery() {
     <>
       <Specimen title="Drag a row sideways, or reach its action with the Tab key" layout="bleed">
         <View>
-          <SwipeableRow {...row} item={<Item title="Asha Rao" text="See you in the session" />} right={pin} />
           <SwipeableRow
+            itemKey={1}
+            {...row}
+            item={<Item title="Asha Rao" text="See you in the session" />}
+            right={pin}
+          />
+          <SwipeableRow
+            itemKey={2}
             {...row}
             item={
               <Item
@@ -53,12 +59,14 @@ export function SwipeGallery() {
             right={remove}
           />
           <SwipeableRow
+            itemKey={3}
             {...row}
             item={<Item title="Both sides" text="Pin or delete" />}
             left={pin}
             right={remove}
           />
           <SwipeableRow
+            itemKey={4}
             isSwipeEnable={false}
             item={<Item title="Switched off" text="Stays put" />}
             right={pin}

@@ -9,11 +9,12 @@ import { screenReader } from '@test/platform/device/useScreenReader';
 import { SwipeableRow } from './SwipeableRow';
 import { useOneOpenRow } from './useOneOpenRow';
 
-function List({ isSwipeEnable = true }) {
+function List({ isSwipeEnable = true, names = ['Asha', 'Mateo'] }) {
   const { onOpen } = useOneOpenRow();
-  return ['Asha', 'Mateo'].map((name) => (
+  return names.map((name, cell) => (
     <SwipeableRow
-      key={name}
+      key={cell}
+      itemKey={name}
       isSwipeEnable={isSwipeEnable}
       item={<AppText>{name}</AppText>}
       right={<AppText>{`Pin ${name}`}</AppText>}
@@ -133,6 +134,17 @@ test('opening a row closes the one opened before', () => {
   drag('Asha', [-4, -40]);
   drag('Mateo', [-4, -40]);
   expect([offset('Asha'), offset('Mateo')]).toEqual([0, -80]);
+});
+
+test('an open row stays open for its item, and is closed when its cell gets another', () => {
+  renderList();
+  drag('Asha', [-4, -40]);
+  screen.rerender(<List />);
+  expect(offset('Asha')).toBe(-80);
+  screen.rerender(<List names={['Noor', 'Mateo']} />);
+  expect(offset('Noor')).toBe(0);
+  drag('Noor', [-4, -40]);
+  expect(offset('Noor')).toBe(-80);
 });
 
 test("the keyboard's focus uncovers the panel for as long as it stays", () => {

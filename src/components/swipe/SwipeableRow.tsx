@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -16,6 +16,8 @@ interface Props extends SwipeSettings {
   ref?: Ref<SwipeableRowHandle>;
   /** The foreground. It gives the row its height. */
   item: ReactNode;
+  /** The item's id. A list uses its cells again for other items, which must not find the row open. */
+  itemKey: string | number;
   /** The panel at the start of the line. It brings its own width, and is stretched to the row's height. */
   left?: ReactNode;
   /** The panel at the end of the line. */
@@ -35,6 +37,7 @@ export function SwipeableRow({ isSwipeEnable, ...props }: Props) {
 function RowWithPanels({
   ref,
   item,
+  itemKey,
   left,
   right,
   backgroundColor = CurrentTheme.Theme.WHITE,
@@ -45,6 +48,7 @@ function RowWithPanels({
   const [swiper] = useState(() => createSwiper(latestSettings, setIsDragging));
   const hasScreenReader = useScreenReader();
   useImperativeHandle(ref, () => swiper.row, [swiper]);
+  useLayoutEffect(() => swiper.reset(), [swiper, itemKey]);
 
   if (hasScreenReader) {
     return (

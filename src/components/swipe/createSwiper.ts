@@ -112,8 +112,18 @@ export function createSwiper(settings: () => SwipeSettings, onDragging: (isDragg
     isOpenForFocus = true;
   }
 
+  /** Shut at once, and nobody is told: the row that was open is gone. */
+  function reset() {
+    if (state === CLOSED && !swipe) return;
+    state = CLOSED;
+    swipe = undefined;
+    isOpenForFocus = false;
+    translateX.setValue(0);
+  }
+
   return {
     row,
+    reset,
     translateX,
     panHandlers,
     focusPanel,

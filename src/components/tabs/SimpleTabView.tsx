@@ -6,6 +6,7 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { underline } from './underline';
@@ -85,12 +86,14 @@ export function SimpleTabView({ tabs, onChange, navigateToExplore, tabsAlignCent
 
 const { Theme } = CurrentTheme;
 
+const activeColor = visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR);
+
 const styles = AppStyleSheet.create({
   strip: { flexGrow: 1, minHeight: 50, paddingHorizontal: 4 },
   centred: { justifyContent: 'center' },
   tab: { justifyContent: 'flex-end' },
   label: { paddingHorizontal: 12, paddingVertical: 4, color: Theme.TEXTCOLORTWO },
-  activeLabel: { color: Theme.PRIMARYCOLOR },
+  activeLabel: { color: activeColor },
   underline,
-  activeUnderline: { backgroundColor: Theme.PRIMARYCOLOR },
+  activeUnderline: { backgroundColor: activeColor },
 });

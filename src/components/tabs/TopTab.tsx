@@ -6,6 +6,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { AppImages } from '@/theme/AppImages';
+import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { TabPosition, TopTabItem, TopTabOptions } from './topTabTypes';
@@ -24,8 +25,7 @@ interface Props {
 }
 
 export function TopTab({ tab, index, isFocused, position, width, options, onPress, onLayout }: Props) {
-  const { activeTintColor, inactiveTintColor, gradientColors, dropDownStyle } = options;
-  const glyphColor = isFocused ? activeTintColor : inactiveTintColor;
+  const { inactiveTintColor, gradientColors, dropDownStyle } = options;
   const tabStyle = StyleSheet.flatten<ViewStyle>([
     styles.tab,
     { width },
@@ -33,6 +33,13 @@ export function TopTab({ tab, index, isFocused, position, width, options, onPres
     options.tabBarItemStyle,
     !isFocused && options.inActiveStyle,
   ]);
+  const background = gradientColors?.[0] ?? tabStyle.backgroundColor;
+  // In one edition the page has the brand's colour.
+  const activeTintColor =
+    background === CurrentTheme.Theme.BACKGROUNDCOLOR
+      ? visibleOn(background, options.activeTintColor)
+      : options.activeTintColor;
+  const glyphColor = isFocused ? activeTintColor : inactiveTintColor;
   const hasFixedWidth = tabStyle.width !== undefined;
 
   /** An opacity that follows the swipe. */

@@ -1,9 +1,10 @@
-import type { Ref } from 'react';
+import { type Ref, use } from 'react';
 import { Platform, TextInput, type TextInputProps } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { noFocusRing } from '@/components/styles/CommonStyles';
 import { type AutomationProps, ComponentType } from '@/components/touch/automationIds';
+import { IsClosing } from '@/components/touch/IsClosing';
 import { AppConfig } from '@/core/AppConfig';
 import { isRTL } from '@/platform/direction/direction';
 import { addAlphaToColor } from '@/theme/colors';
@@ -24,6 +25,7 @@ export function AppTextInput({
   generateAutomationId,
   ...inputProps
 }: AppTextInputProps) {
+  const isClosing = use(IsClosing);
   return (
     <TextInput
       allowFontScaling={AppConfig.allowFontScaling}
@@ -31,6 +33,7 @@ export function AppTextInput({
       testID={generateAutomationId?.(uniqueId, ComponentType.TEXT_INPUT)}
       {...selectionColors}
       {...inputProps}
+      onSubmitEditing={isClosing ? undefined : inputProps.onSubmitEditing}
       style={[stylesOfType(type).font, styles.input, inputProps.multiline && styles.multiline, style]}
     />
   );

@@ -7,6 +7,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { AppText, TextType } from './AppText';
 import { AppTextInput } from './AppTextInput';
+import { GradientText } from './GradientText';
 
 const SIZES = ['XXXL', 'XXL', 'XL', 'L', 'M', '', 'S', 'XS', 'XXS', 'XXXS'] as const;
 const WEIGHTS = ['THIN', 'NORMAL', 'MEDIUM', 'SEMIBOLD', 'BOLD'] as const;
@@ -51,6 +52,12 @@ export function TextGallery() {
         <AppText linkify>
           {'see https://a.example now\nwww.b.example is copied, javascript:alert(1) is no link'}
         </AppText>
+      </Specimen>
+
+      <Specimen title="A figure in the edition's gradient">
+        <View style={CommonStyles.flexRow}>
+          <GradientText type={TextType.XXXLBOLD}>1280.5</GradientText>
+        </View>
       </Specimen>
 
       <Specimen title="Inputs, in a box of the caller's">

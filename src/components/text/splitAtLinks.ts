@@ -10,10 +10,11 @@ const WITHOUT_SCHEME = new RegExp(`^(?:${LABEL}\\.)+[a-z]{2,24}${PORT_AND_PATH}$
 const FILE_NAME = /^[^/]+\.(?:pdf|docx?|xlsx?|pptx?|txt|csv|zip|png|jpe?g|gif|mp[34])$/i;
 
 /** Only these are handed to the device: other schemes can run code or open other apps. */
-export const hasWebScheme = (address: string) => WITH_SCHEME.test(address);
+export const hasWebScheme = (address: string) => /^https?:\/\/./i.test(address);
 
+/** Stricter than for an address that is given as one: here we only guess that a word is meant as a link. */
 const isWebAddress = (word: string) =>
-  hasWebScheme(word) || (WITHOUT_SCHEME.test(word) && !FILE_NAME.test(word));
+  WITH_SCHEME.test(word) || (WITHOUT_SCHEME.test(word) && !FILE_NAME.test(word));
 
 /** Where a word begins and ends without the brackets, quotes and stops of the sentence around it. */
 function boundsWithoutPunctuation(word: string) {

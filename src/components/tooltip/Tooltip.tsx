@@ -56,6 +56,7 @@ function TooltipLayer({ anchor, onClose, look }: LayerProps) {
       statusBarTranslucent
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
+      aria-label={texts().common.infoText}
       onRequestClose={onClose}
     >
       <AppTouchable

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, use } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 import { AppConfig } from '@/core/AppConfig';
@@ -10,6 +10,7 @@ import type { PressAreaProps, PressFeedback } from '@/platform/touch/PressAreaPr
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { AccessibilityIds, type AutomationProps, ComponentType } from './automationIds';
+import { IsClosing } from './IsClosing';
 
 export interface AppTouchableProps
   extends Omit<PressAreaProps, 'feedback' | 'feedbackColor'>, AutomationProps {
@@ -40,6 +41,8 @@ export const AppTouchable = memo(function AppTouchable({
   testID,
   ...areaProps
 }: AppTouchableProps) {
+  const isClosing = use(IsClosing);
+
   let feedback: PressFeedback;
   if (touchableNeutral) feedback = 'fade';
   else if (noFeedback) feedback = 'none';
@@ -55,7 +58,7 @@ export const AppTouchable = memo(function AppTouchable({
       feedbackColor={feedback === 'highlight' ? CurrentTheme.Theme.PALEGREY : CurrentTheme.Theme.INFO}
       hitSlop={feedback === 'none' ? undefined : hitSlop}
       testID={testID || generateAutomationId?.(uniqueId, componentType)}
-      onPress={onPress && ((event) => pressGuarded(onPress, event))}
+      onPress={onPress && !isClosing ? (event) => pressGuarded(onPress, event) : undefined}
     />
   );
 });

@@ -51,6 +51,14 @@ test.each(['javascript:alert(1)', 'data:text/html,<p>', 'intent://scan#Intent;en
   },
 );
 
+test.each(['https://learn_hub.example/a', 'https://例え.テスト/講座', 'http://[::1]:8080/'])(
+  '%s opens',
+  async (url) => {
+    await InAppBrowser.openUrl(url);
+    expect(openInAppBrowser).toHaveBeenCalledWith(url, expect.anything());
+  },
+);
+
 test('a browser that fails shows its message', async () => {
   jest.mocked(openInAppBrowser).mockRejectedValueOnce(new Error('No activity found'));
   await expectAlert(PAGE, 'No activity found');

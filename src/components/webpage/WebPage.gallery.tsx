@@ -44,7 +44,7 @@ export function WebPageGallery() {
   );
 }
 
-function Conversation({ title, height = 144, ...props }: WebPageProps & { title: string; height?: number }) {
+function Conversation({ title, height = 224, ...props }: WebPageProps & { title: string; height?: number }) {
   const page = useRef<WebPageHandle>(null);
   const [heard, setHeard] = useState<string[]>([]);
 

@@ -12,7 +12,7 @@ export const fetchWithin = (ms: number, url: string, init: RequestInit = {}): Pr
     ms,
     async (signal) => {
       const response = await fetch(url, { ...init, signal });
-      const text = await readText(response);
+      const text = await readText(response, init.method);
       return {
         ok: response.ok,
         status: response.status,

@@ -9,7 +9,7 @@ test.each([
   ['getFileNameFromPath', 'https://x.test/files/My File.pdf', 'My_File.pdf'],
   ['getFileNameFromPath', 'https://x.test/files/My File.pdf?sig=1', 'My File.pdf'],
   ['getFileNameToKeep', 'https://x.test/files/My File (1).v2.pdf', 'My_File_1__v2.pdf'],
-  ['getFileNameToKeep', 'https://x.test/files/My File.pdf?sig=1', 'My File.pdf'],
+  ['getFileNameToKeep', 'https://x.test/files/My\u202e File.pdf?sig=a/b', 'My_File.pdf'],
   ['getFileNameToKeep', 'सुरक्षा नियम.pdf', 'सुरक्षा_नियम.pdf'],
   ['getFileNameToKeep', 'دليل: السلامة.pdf', 'دليل_السلامة.pdf'],
   ['getFileNameToKeep', 'photo\u202egpj.zip', 'photo_gpj.zip'],

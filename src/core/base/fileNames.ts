@@ -25,12 +25,11 @@ const NO_LETTERS = /(?:[^\w.\u00c0-\uffff]|[\u061c\u2000-\u200b\u200e-\u206f\u30
 const LONGEST_STEM_BYTES = 220;
 
 /**
- * For a file that the user keeps: as `getFileNameFromPath`, but letters of every script stay. Without them
- * all Hindi or Arabic titles would be "_.pdf", and each download would replace the one before.
+ * For a file that the user keeps: as `getFileNameFromUrlWithParams`, but letters of every script stay. Without
+ * them all Hindi or Arabic titles would be "_.pdf", and each download would replace the one before.
  */
 export function getFileNameToKeep(path: string) {
-  const last = afterLast(path, '/');
-  const name = last.includes('?') ? before(last, '?') : last.trim().replace(NO_LETTERS, '_');
+  const name = afterLast(before(path, '?'), '/').trim().replace(NO_LETTERS, '_');
   const extension = /\.\w+$/.exec(name)?.[0] ?? '';
   return cutToBytes(name.slice(0, name.length - extension.length), LONGEST_STEM_BYTES) + extension;
 }

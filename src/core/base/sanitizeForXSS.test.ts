@@ -19,6 +19,9 @@ test.each([
   ['<a href=" &#106ava&#x73;cri\npt&colon;x()">', '<a href="">'],
   ['<iframe src="data:text/html;base64,AAAA">', '<iframe src="">'],
   ['<iframe srcdoc="&lt;script>x()&lt;/script>">', '<iframe srcdoc="">'],
+  // What one defusing uncovers
+  ['<iframe onsrcdoc="x">', '<iframe on srcdoc="">'],
+  ['<a b=javascript:c="><i d=" onbegin=x() ">', '<a b=javascript :c=">&lt;i d=" on begin=x() ">'],
 ])('%j becomes %j', (html, cleaned) => {
   expect(sanitizeForXSS(html)).toBe(cleaned);
 });
@@ -29,4 +32,14 @@ test.each([
   '<img src="data:image/png;base64,AAAA" alt="">',
 ])('harmless HTML stays as written: %j', (html) => {
   expect(sanitizeForXSS(html)).toBe(html);
+});
+
+test.each([
+  ['handlers', `<a ${'on'.repeat(8000)}x=1>`],
+  ['closing tags', `${'</scr'.repeat(20_000)}</script>${'ipt>'.repeat(20_000)}`],
+  ['data addresses', `<a href="${';data:'.repeat(30_000)}">`],
+])('a post of thousands of nested %s does not freeze the app', (_, html) => {
+  const start = performance.now();
+  sanitizeForXSS(html);
+  expect(performance.now() - start).toBeLessThan(500);
 });

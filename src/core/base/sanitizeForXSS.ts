@@ -19,33 +19,34 @@ const TAG = new RegExp(`<([a-z][^${BLANK}/>]*)((?:[${BLANK}/]+|${ATTRIBUTE.sourc
 
 // The last four are how an SVG animation sets a link.
 const LINK_ATTRIBUTE = /^((\w+:)?href|src|(form)?action|data|poster|background|to|from|by|values)$/i;
-const SCRIPT_ADDRESS = /(^["']?|;)[\0- ]*(javascript:|vbscript:|data:[^,]*(html|xml|script))/i;
+const SCRIPT_ADDRESS = /(^["']?|;)[\0- ]*(javascript:|vbscript:|data:[^,;]*(html|xml|script))/i;
 
-/** Takes scripts, event handlers and script addresses out of a post's HTML, and leaves the rest as written. */
-export function sanitizeForXSS(html: string | null | undefined): string {
-  let text = html ?? '';
-  // Taking one thing out can join what stood around it into another: "<scr</script>ipt>".
-  for (let cleaned = cleanOnce(text); cleaned !== text; cleaned = cleanOnce(text)) text = cleaned;
-  return text;
-}
-
-const cleanOnce = (html: string) =>
-  html
-    .replace(/<script[^>]*>?/gi, ' ')
+/**
+ * Takes scripts, event handlers and script addresses out of a post's HTML, and leaves the rest as written.
+ * Each step runs once, so their order matters: none may bring about what an earlier one looks for.
+ */
+export const sanitizeForXSS = (html: string | null | undefined): string =>
+  (html ?? '')
     .replace(/<\/script[^>]*>?/gi, '')
+    // What stood around a closing tag may have joined into another: "<scr</script>ipt>". A blank joins nothing.
+    .replace(/<\/?script[^>]*>?/gi, ' ')
     .replace(KNOWN_HANDLER, (_, event: string) => `on ${event.toLowerCase()}`)
+    // This blank can end a value, and so move the end of its tag: the tags are cut anew afterwards.
+    .replace(TAG, (tag) => tag.replace(/javascript:/gi, 'javascript :'))
     .replace(TAG, (_, name: string, attributes: string) => {
-      const defused = attributes.replace(/javascript:/gi, 'javascript :').replace(ATTRIBUTE, defuseAttribute);
+      const defused = attributes.replace(ATTRIBUTE, defuseAttribute);
       // Within a comment or a text area a browser sees no tag here, and would find one that hides inside it.
       return `<${(name + defused).replaceAll('<', '&lt;')}`;
     });
 
-function defuseAttribute(attribute: string, name: string, value?: string) {
+function defuseAttribute(attribute: string, fullName: string, value?: string) {
   if (value === undefined) return attribute;
-  if (/^on./i.test(name)) return `on ${attribute.slice(2)}`;
+  // What is left of a name behind its "on"s is an attribute of its own: "onsrcdoc".
+  const ons = /^(?:on(?!$))*/i.exec(fullName)?.[0].length ?? 0;
+  const name = fullName.slice(ons);
   const runsScript =
     /^srcdoc$/i.test(name) || (LINK_ATTRIBUTE.test(name) && SCRIPT_ADDRESS.test(undisguised(value)));
-  return runsScript ? `${name}=""` : attribute;
+  return 'on '.repeat(ons / 2) + (runsScript ? `${name}=""` : attribute.slice(ons));
 }
 
 /** An address as a browser reads it: entities resolved, tabs and line breaks dropped. */

@@ -12,6 +12,22 @@ test.each([
   ['an address inside another', 'https://acme.test/a?name=kept&next=https%3A%2F%2Fb%3Ftoken%3DS3CRET'],
   ['an address in a JSON text', '{"file":"https://acme.test/kept.pdf?token=S3CRET"}'],
   ['a form', 'password=S3CRET&name=kept'],
+  ['a sign-in link', 'https://acme.test/#!/auth/S3CRET/kept'],
+  ['a sign-in link inside another', 'https://acme.test/kept?next=https%3A%2F%2Fb%2Fauth%2FS3CRET%2F'],
+  ['a reset link', 'Could not open https://acme.test/#!/passwordreset/a/S3CRET== (kept)'],
+  ['a welcome link', 'https://kept.test/#!/welcome/S3CRET'],
+  ['a code in a path', 'https://acme.test/api/account/validateOTP/S3CRET?name=kept'],
+  ['a hand-over link', 'https://kept.test/appswitch/ab+/S3CRET=='],
+  ['a sign-in request', { stringParameter: 'S3CRET', authRef: 'S3CRET', authCode: 'S3CRET', name: 'kept' }],
+  ['a sentence', 'Refused Bearer S3CRET.a-b, kept'],
+  [
+    'a list of headers',
+    [
+      { name: 'authToken', value: 'S3CRET' },
+      { name: 'Accept', value: 'kept' },
+    ],
+  ],
+  ['a list of headers that is cut off', '{"kept":[{"name":"Access-Token","value":"S3CRET"'],
 ])('secrets leave %s and the rest stays', (_, value) => {
   const logged = JSON.stringify(withoutSecrets(value));
   expect(logged).not.toContain('S3CRET');

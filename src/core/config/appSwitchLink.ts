@@ -7,6 +7,8 @@ import {
 } from '@/core/state/buildSettings';
 import { EncryptionConstants, getDecryptedValue, getEncryptedValue } from '@/core/storage/cipher';
 
+import { isSecure } from './linkHosts';
+
 const MARK = '/appswitch/';
 
 /** Passwords and tokens are sent to these. */
@@ -54,8 +56,3 @@ const whiteLabelPart = (settings: JsonObject): WhiteLabelAppConfig =>
   Object.fromEntries(
     WHITE_LABEL_KEYS.filter((key) => typeof settings[key] === 'string').map((key) => [key, settings[key]]),
   );
-
-/** Plain http passes only in a build that signs in over http itself, such as the sandbox. */
-const isSecure = (address: string) =>
-  /^https:\/\//i.test(address) ||
-  (/^http:\/\//i.test(address) && !!buildSettings.AUTHURL?.startsWith('http://'));

@@ -1,3 +1,4 @@
+import { objectsIn } from '@/core/base/json';
 import { session } from '@/core/state/session';
 import { texts } from '@/language/texts';
 
@@ -12,7 +13,7 @@ export function getSecondsInHrsFormat(seconds = 0, { artifact } = texts()) {
 
 /** The line under a reportee's name: their values of the fields that the organisation shows in its leaderboard. */
 export function getPreferredUDFsForAReportee(valuesByFieldId?: Record<number, unknown> | null, maximum = 3) {
-  const fields = session.user?.getLeaderboardConfiguration()?.leaderboardFields ?? [];
+  const fields = objectsIn(session.user?.getLeaderboardConfiguration()?.leaderboardFields);
   return fields
     .filter((field) => field.displayed)
     .map((field) => valuesByFieldId?.[field.fieldId])

@@ -16,7 +16,7 @@ export const endpoints = {
   getPondrelUrl: () => entitlements.appEntitlements()?.pondrelWebUrl || setting('PONDREL_WEB_URL'),
   getZoomReplayWebUrl: () =>
     entitlements.appEntitlements()?.zoomReplayWebUrl || setting('VIDEO_PLAYER_WEB_URL'),
-  /** A link that contains one of these is the app's own; every link would contain an empty one. */
+  /** The domains of the app's own short links; the last is the maker's. */
   getAppDomainUrls: () => setting('APP_DOMAIN_URLS').split(',').filter(Boolean),
   getPubnubKey: () => ({
     subscribeKey: setting('PUBNUB_SUBSCRIBE_KEY'),

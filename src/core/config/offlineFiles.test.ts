@@ -38,6 +38,13 @@ test.each([
   expect(getFileBlobFromUrl(url)).toBe(`/documents/.1001-acme/${expected}`);
 });
 
+test('names that lose letters keep a copy each, however the address spells them', () => {
+  const copyOf = (name: string) => getFileBlobFromUrl(`https://cdn.test/docs/${name}`);
+  expect(copyOf('पाठ.pdf')).toMatch(/\/docs\/\w+\.pdf$/);
+  expect(copyOf('पाठ.pdf')).not.toBe(copyOf('सूची.pdf'));
+  expect(copyOf('पाठ.pdf')).toBe(copyOf(`${encodeURI('पाठ.pdf')}?sig=2`));
+});
+
 test('offline, views get the copy in the form that their platform loads', async () => {
   expect(await addresses()).toEqual(['data:image/jpg;base64,aGk=', `file://${COPY}`, `file://${COPY}`]);
   jest.spyOn(PlatformUtils, 'isiOS').mockReturnValue(true);

@@ -1,3 +1,4 @@
+import { digestOf } from '@/core/base/digestOf';
 import { pathUnder, replaceSpaceInFileName, safePathPiece } from '@/core/base/fileNames';
 import { before } from '@/core/base/StringUtils';
 import { session } from '@/core/state/session';
@@ -9,9 +10,18 @@ import { PlatformUtils } from '@/platform/device/PlatformUtils';
 export function getFileNameAndFolderPath(url: string) {
   const [name = '', folder] = before(url, '?').split('/').reverse();
   return {
-    fileName: safePathPiece(replaceSpaceInFileName(decodeIfPossible(before(name, '!')))),
+    fileName: safePathPiece(nameOfCopy(decodeIfPossible(before(name, '!')))),
     folderName: safePathPiece(folder),
   };
+}
+
+const LETTER_BEYOND_ASCII = /(?!\w)[\p{L}\p{M}\p{N}]/u;
+
+/** Cleaning leaves "_.pdf" of every Hindi or Arabic name: a digest keeps their copies apart. */
+function nameOfCopy(name: string) {
+  const cleaned = replaceSpaceInFileName(name);
+  if (!LETTER_BEYOND_ASCII.test(name)) return cleaned;
+  return cleaned.replace(/(\.\w+)?$/, `_${digestOf(name).slice(0, 10)}$1`);
 }
 
 /** Where the signed-in user's copy of a file lies, or will lie once it is downloaded. */

@@ -6,6 +6,9 @@ import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 import { downloadFile } from './downloadFile';
 
+/** Not the documents folder itself, where a name could be that of the offline database or a user's copies. */
+const keptFilesFolder = () => pathUnder(files.documentFolder(), 'Downloads');
+
 /**
  * Fetches a file for the user to keep: into Downloads on Android, into the app's documents on iOS.
  * A name that comes from a title or an address is made by `getFileNameToKeep`.
@@ -17,7 +20,7 @@ export async function downloadToDevice(
   { mimeType = getFileMimeType(name), ...options }: DownloadOptions & { mimeType?: string } = {},
 ): Promise<string> {
   const hasDownloads = PlatformUtils.isAndroid();
-  const path = pathUnder(hasDownloads ? files.cacheFolder() : files.documentFolder(), name);
+  const path = pathUnder(hasDownloads ? files.cacheFolder() : keptFilesFolder(), name);
   await downloadFile(url, path, options);
   if (hasDownloads) await files.copyToDownloads(path, mimeType);
   return path;

@@ -60,17 +60,17 @@ test('on Android an attachment goes to Downloads, without the token, and opens',
   expect(openInViewer).toHaveBeenCalledWith('/cache/My_Notes.pdf', 'application/pdf');
 });
 
-test('on iOS an attachment goes to the documents, whatever it is called, and is offered to other apps', async () => {
+test("on iOS an attachment goes to a folder apart from the app's own files, whatever it is called, and is offered to other apps", async () => {
   onIos();
   stubServer({ 'cdn.test/signed': content });
   await downloadAttachment({
-    fileUrl: 'files/..?x',
+    fileUrl: 'files/SQLite',
     fileExtension: 'pdf',
     consumableUrl: 'https://cdn.test/signed',
   });
-  expect([...disk.keys()]).toEqual(['/documents/_']);
+  expect([...disk.keys()]).toEqual(['/documents/Downloads/SQLite']);
   expect(showShareSheet.mock.lastCall?.[0]).toMatchObject({
-    url: '/documents/_',
+    url: '/documents/Downloads/SQLite',
     message: 'Share Attachment',
   });
 });
@@ -113,6 +113,8 @@ test('a PDF needs the permission on Android and none on iOS', async () => {
   await downloadPdf('https://cdn.test/a', 'granted.pdf');
   onIos();
   await downloadPdf('https://cdn.test/a', 'ios.pdf');
-  expect([...disk.keys()]).toEqual(expect.arrayContaining(['/downloads/granted.pdf', '/documents/ios.pdf']));
+  expect([...disk.keys()]).toEqual(
+    expect.arrayContaining(['/downloads/granted.pdf', '/documents/Downloads/ios.pdf']),
+  );
   expect([...notices]).toEqual(['Download successful']);
 });

@@ -1,4 +1,7 @@
+import { fetchWithin } from '@/core/base/fetchWithin';
 import { parseVariantStreams } from '@/core/base/hlsPlaylist';
+
+const TIME_LIMIT_MS = 15_000;
 
 export interface AdaptiveStreamOption {
   label: string;
@@ -9,7 +12,7 @@ export interface AdaptiveStreamOption {
 
 /** The qualities that an HLS master playlist offers. Rejects when it can't be fetched or read. */
 export async function getAvailableAdaptiveStreams(url: string): Promise<AdaptiveStreamOption[]> {
-  const response = await fetch(url);
+  const response = await fetchWithin(TIME_LIMIT_MS, url);
   if (!response.ok) throw new Error(`The playlist was answered with status ${response.status}.`);
   return parseVariantStreams(await response.text()).flatMap(({ resolution }) =>
     resolution ? { label: `${resolution.height}p`, value: resolution.height, type: 'resolution' } : [],

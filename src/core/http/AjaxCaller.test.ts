@@ -4,7 +4,7 @@ import { retrievePersistedDataForUser } from '@/core/offline/storedAnswers';
 import { EventBus } from '@/core/state/EventBus';
 import { session } from '@/core/state/session';
 import { clearDatabases } from '@test/platform/storage/database';
-import { status, stubServer } from '@test/server';
+import { endlessBody, status, stubServer } from '@test/server';
 import { ACCESS_TOKEN, signIn } from '@test/signIn';
 
 import { AjaxCaller, type AjaxOptions } from './AjaxCaller';
@@ -38,6 +38,8 @@ beforeEach(() => {
   setOfflineEnabled(true);
   clearDatabases();
 });
+
+afterEach(() => jest.useRealTimers());
 
 describe('what is sent', () => {
   const always = { accept: 'application/json', 'x-requested-with': 'XMLHttpRequest' };
@@ -107,6 +109,27 @@ describe('who is told', () => {
       ['errorHandler', code, '', responseText],
       ['onFailure', { status: code, statusText: '', responseText }],
     ]);
+  });
+
+  test.each<[string, Partial<AjaxOptions>, number, Record<string, string>, unknown[]]>([
+    ['is a broken connection', {}, 200, {}, ['ajax:failure', 0, '', '']],
+    ['keeps an error status', {}, 401, {}, ['ajax:failure', 401, '', '']],
+    ['is in order after a HEAD', { callType: 'HEAD' }, 200, {}, ['callback', '']],
+    ['is in order when it was packed', {}, 200, { 'Content-Encoding': 'gzip' }, ['callback', '']],
+  ])('an empty body with a length %s', async (_, options, code, headers, outcome) => {
+    stubServer({
+      todo: () => new Response('', { status: code, headers: { 'Content-Length': '20', ...headers } }),
+    });
+    await submit(options);
+    expect(told[0]).toEqual(outcome);
+  });
+
+  test('a body that never ends is a failure after a minute', async () => {
+    jest.useFakeTimers();
+    stubServer({ todo: endlessBody });
+    void submit();
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(told[0]).toEqual(['ajax:failure', 0, '', '']);
   });
 
   test('each of three parallel 401 answers is on the bus once, suppressed or not', async () => {
@@ -197,6 +220,14 @@ describe('offline', () => {
       expect(sent).toHaveLength(2);
     },
   );
+
+  test('an empty answer leaves the stored one', async () => {
+    for (const text of ['[1]', '']) {
+      stubServer({ todo: () => new Response(text) });
+      await submit(offlineEnabled);
+    }
+    expect(await retrievePersistedDataForUser('asha', getApiUrl('api/todo'))).toBe('[1]');
+  });
 
   test("a late answer doesn't reach the organisation that has signed in meanwhile", async () => {
     stubServer({ todo: () => signIn({ user: { dbPointer: 'other' } }) && [1] });

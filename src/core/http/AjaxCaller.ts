@@ -16,13 +16,15 @@ export interface RequestOptions {
   isAnonymous?: boolean;
   /** Keeps the outcome off the bus, except a 401. */
   suppressEvents?: boolean;
+  /** For the request that ends the session anyway: its 401 stays off the bus too. */
+  endsSession?: boolean;
   /** Stores the answer, and gives the stored one while the app is offline. */
   isOfflineEnabled?: boolean;
   /** Whose stored answers those are. */
   userName?: string;
   /** With `isOfflineEnabled`: offline and with nothing stored, the network is not tried. */
   failSilentlyOffline?: boolean;
-  /** Milliseconds after which the request fails with status 0. */
+  /** Milliseconds after which the request fails with status 0; a minute unless told otherwise. */
   timeout?: number;
   /** An aborted request reports nothing, neither to its caller nor on the bus. */
   signal?: AbortSignal;
@@ -141,10 +143,12 @@ export class AjaxCaller {
     { errorHandler, scope }: SubmitOptions,
     sentToken: string | undefined,
   ) {
-    const { onFailure, suppressEvents } = this.options;
+    const { onFailure, suppressEvents, endsSession } = this.options;
     // A 401 on the bus ends the session: a late one for an earlier token must not end the next user's.
     const isForBus =
-      status === HTTP_STATUS_CODES.UNAUTHORIZED ? sentToken === session.accessToken : !suppressEvents;
+      status === HTTP_STATUS_CODES.UNAUTHORIZED
+        ? sentToken === session.accessToken && !endsSession
+        : !suppressEvents;
     if (isForBus) EventBus.fire('ajax:failure', status, statusText, responseText);
     errorHandler?.call(scope, status, statusText, responseText);
     onFailure?.({ status, statusText, responseText });

@@ -23,6 +23,8 @@ export class RequestError extends Error implements RequestFailure {
   constructor(
     readonly reason: FailureReason,
     { status = 0, statusText = '', responseText = '' }: Partial<RequestFailure> = {},
+    /** What was asked for. */
+    readonly url = '',
   ) {
     super(MESSAGES[reason]);
     this.status = status;

@@ -2,11 +2,9 @@ import { session } from '@/core/state/session';
 
 import { AjaxCaller, type RequestFailure, type RequestOptions } from './AjaxCaller';
 import { RequestError } from './RequestError';
-import type { MethodType } from './sendRequest';
+import { bodyText, type MethodType } from './sendRequest';
 
 export { RequestError };
-
-const DEFAULT_TIMEOUT_MS = 60_000;
 
 export interface JsonRequestOptions extends RequestOptions {
   /** GET unless told otherwise. */
@@ -52,8 +50,7 @@ async function request<T>(
     serviceUrl,
     userName,
     callType: method,
-    parameterString: body === undefined || typeof body === 'string' ? body : JSON.stringify(body),
-    timeout: options.timeout ?? DEFAULT_TIMEOUT_MS,
+    parameterString: bodyText(body),
     isOfflineEnabled: options.isOfflineEnabled && !!userName,
     callback: take,
     onFailure: (answer) => (failure = answer),
@@ -61,7 +58,7 @@ async function request<T>(
   }).submitRequest({ beforeOfflinePersistence: take });
 
   if (result) return result.value;
-  throw new RequestError(reasonOf(failure, options.signal), failure);
+  throw new RequestError(reasonOf(failure, options.signal), failure, serviceUrl);
 }
 
 function reasonOf(failure: RequestFailure | undefined, signal: AbortSignal | undefined) {

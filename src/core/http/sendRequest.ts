@@ -1,4 +1,4 @@
-import { readText } from '@/core/base/readText';
+import { readText, refuseLostBody } from '@/core/base/readText';
 import { withTimeLimit } from '@/core/base/withTimeLimit';
 import { session } from '@/core/state/session';
 import { USER_AGENT } from '@/core/tables/userAgent';
@@ -25,6 +25,8 @@ interface Outgoing {
   body?: string;
   headers?: Header[];
   isAnonymous?: boolean;
+  /** Leaves out the time parameter and the headers that mark a call of the API. */
+  isPlain?: boolean;
   wantsBytes?: boolean;
   timeout?: number;
   signal?: AbortSignal;
@@ -39,16 +41,21 @@ export interface Answer {
   headers?: Headers;
 }
 
+// On iOS a body whose connection breaks never ends, so no request goes without a limit.
+const DEFAULT_TIMEOUT_MS = 60_000;
+
 /** One exchange with the server, in the form it expects. Never rejects. */
 export async function sendRequest(request: Outgoing): Promise<Answer> {
-  const { url, method, body, wantsBytes, timeout = Infinity } = request;
+  const { url, method, body, wantsBytes, timeout = DEFAULT_TIMEOUT_MS } = request;
 
   async function exchange(signal: AbortSignal): Promise<Answer> {
-    const response = await fetch(uncached(url), { method, headers: headersOf(request), body, signal });
+    const address = request.isPlain ? url : uncached(url);
+    const response = await fetch(address, { method, headers: headersOf(request), body, signal });
     const head = { status: response.status, statusText: response.statusText, headers: response.headers };
-    return wantsBytes && response.ok
-      ? { ...head, responseText: '', bytes: await response.arrayBuffer() }
-      : { ...head, responseText: await readText(response) };
+    const content = await (wantsBytes && response.ok ? readBytes(response) : readText(response, method));
+    return typeof content === 'string'
+      ? { ...head, responseText: content }
+      : { ...head, responseText: '', bytes: content };
   }
 
   try {
@@ -58,10 +65,22 @@ export async function sendRequest(request: Outgoing): Promise<Answer> {
   }
 }
 
+async function readBytes(response: Response) {
+  const bytes = await response.arrayBuffer();
+  if (!bytes.byteLength) refuseLostBody(response);
+  return bytes;
+}
+
+/** A text is sent as it is, anything else as JSON. */
+export const bodyText = (body: unknown) =>
+  body === undefined || typeof body === 'string' ? body : JSON.stringify(body);
+
+const API_HEADERS = { 'X-Requested-With': 'XMLHttpRequest', Accept: 'application/json' };
+
 const uncached = (url: string) => `${url}${url.includes('=') ? '&' : '?'}V=${Date.now()}`;
 
-function headersOf({ method, headers = [], isAnonymous }: Outgoing) {
-  const all = new Headers({ 'X-Requested-With': 'XMLHttpRequest', Accept: 'application/json' });
+function headersOf({ method, headers = [], isAnonymous, isPlain }: Outgoing) {
+  const all = new Headers(isPlain ? {} : API_HEADERS);
   if (['POST', 'PUT', 'PATCH'].includes(method)) all.set('Content-type', 'application/json;charset=UTF-8');
   for (const { name, value } of headers) all.set(name, value);
   if (!isAnonymous) {

@@ -39,27 +39,47 @@ export const statement =
 /**
  * For statements that come in bursts: calls that wait side by side share one trip to the database and
  * one transaction. The SQL finds the values of each call as a row of `json_each(?)`, and gives either
- * no rows or one for each call.
+ * no rows or one for each call. A call with invalid values fails alone.
  */
 export function batchedStatement<Row>(sql: string): Statement<Row | undefined> {
-  let waiting: { calls: SqlValue[][]; rows: Promise<Row[]>; turn: Promise<unknown> } | undefined;
+  let waiting: { calls: SqlValue[][]; outcomes: Promise<Outcome<Row>[]>; turn: Promise<unknown> } | undefined;
 
   function startBatch() {
     const calls: SqlValue[][] = [];
-    const rows = inTurn(() => {
+    const outcomes = inTurn(() => {
       if (waiting?.calls === calls) waiting = undefined;
-      return query<Row>(sql, [JSON.stringify(calls)]);
+      return runBatch<Row>(sql, calls);
     });
-    return { calls, rows, turn: lastTurn };
+    return { calls, outcomes, turn: lastTurn };
   }
 
   return async (...values) => {
     // Only the last in line can be joined, or this call would overtake another statement.
     if (waiting?.turn !== lastTurn || waiting.calls.length >= MAX_BATCH_SIZE) waiting = startBatch();
-    const { calls, rows } = waiting;
+    const { calls, outcomes } = waiting;
     const index = calls.push(values) - 1;
-    return (await rows)[index];
+    const outcome = (await outcomes)[index];
+    if (outcome && 'error' in outcome) throw outcome.error;
+    return outcome?.row;
   };
+}
+
+type Outcome<Row> = { row: Row | undefined } | { error: unknown };
+
+async function runBatch<Row>(sql: string, calls: SqlValue[][]): Promise<Outcome<Row>[]> {
+  try {
+    const rows = await query<Row>(sql, [JSON.stringify(calls)]);
+    return calls.map((_, index) => ({ row: rows[index] }));
+  } catch (error) {
+    if (calls.length === 1) return [{ error }];
+    // A statement that fails has written nothing, so each call can have a try of its own.
+    const outcomes: Outcome<Row>[] = [];
+    for (const call of calls) {
+      const alone = await runBatch<Row>(sql, [call]);
+      outcomes.push(...alone);
+    }
+    return outcomes;
+  }
 }
 
 /** Statements run strictly in the order of their calls: a read sees every write before it, awaited or not. */

@@ -1,6 +1,4 @@
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-
+import { digestOf } from '@/core/base/digestOf';
 import { currentDbPointer, session } from '@/core/state/session';
 
 import { batchedStatement, read, write } from './offlineDatabase';
@@ -23,6 +21,8 @@ export async function persistDataForUser(
   responseText: string,
   body?: string,
 ): Promise<boolean> {
+  // An empty answer may be a broken connection, and must not replace a good one.
+  if (!responseText?.trim()) return false;
   // Every analytics save has another body and nobody reads its answer: they would only pile up.
   if (serviceUrl.split('?')[0]?.endsWith(UPDATE_ANALYTICS_PATH)) return false;
   return write(saveAnswer, currentDbPointer(), userName, storedAddress(serviceUrl, body), responseText);
@@ -38,5 +38,5 @@ export async function retrievePersistedDataForUser(userName: string, serviceUrl:
 function storedAddress(url: string, body?: string) {
   const modular = `${session.serverUrl}modular/`;
   const address = url.startsWith(modular) ? session.serverUrl + url.slice(modular.length) : url;
-  return body ? `${address}#${bytesToHex(sha256(utf8ToBytes(body)))}` : address;
+  return body ? `${address}#${digestOf(body)}` : address;
 }

@@ -23,6 +23,8 @@ const sync = () => OfflineStore.syncAnalytics(session.user!);
 const pathsOf = (sent: SentRequest[]) =>
   sent.map(({ url }) => url.slice(SERVER_URL.length).replace(/.V=\d+$/, ''));
 
+const portalPage = () => new Response('\n<!DOCTYPE html><title>Welcome to our Wi-Fi</title>');
+
 const queueRequests = (...paths: string[]) =>
   Promise.all(
     paths.map((path) =>
@@ -105,6 +107,31 @@ describe('queued requests', () => {
     expect(await stillQueued()).toHaveLength(3);
   });
 
+  test("a Wi-Fi portal's page is no receipt", async () => {
+    await queueRequests('first');
+    stubServer({ first: portalPage });
+    await sync();
+    expect(await stillQueued()).toEqual(['first']);
+  });
+
+  test('a write that can never be sent holds up none behind it', async () => {
+    const unsendable = { userName: 'asha', serviceUrl: 'no-such-service:save', callType: 'POST' } as const;
+    await OfflineStore.persistSyncData(unsendable);
+    await queueRequests('first');
+    expect(await stillQueued()).toEqual(['first']);
+  });
+
+  test('an invalid write fails alone, and those queued in the same moment keep their order', async () => {
+    const invalid = { userName: 'asha', serviceUrl: undefined as never, callType: 'POST' } as const;
+    const written = await Promise.all([
+      queueRequests('first'),
+      OfflineStore.persistSyncData(invalid),
+      queueRequests('second'),
+    ]);
+    expect(written.flat()).toEqual([true, false, true]);
+    expect(await stillQueued()).toEqual(['first', 'second']);
+  });
+
   test('two replays at once send nothing twice', async () => {
     await queueRequests('first', 'second');
     const sent = stubServer({ [SERVER_URL]: () => true });
@@ -185,6 +212,7 @@ describe('queued usage', () => {
 
   test.each([
     ['an activity that is no JSON', { getActivityById: () => new Response('<html>') }],
+    ["a Wi-Fi portal's page", { updateAnalytics: portalPage, getActivityById: () => ({ analyticsId: 77 }) }],
     ['a refused save', { getActivityById: () => ({ analyticsId: 77 }), updateAnalytics: () => status(500) }],
   ])('%s keeps the usage queued and lets the other queue go on', async (_, answers) => {
     await queueUsage(ActivityTypes.WEBLINK, 4);
@@ -196,6 +224,23 @@ describe('queued usage', () => {
       'api/activity/getActivityById/4/false',
       'api/activity/updateAnalytics',
     ]);
+  });
+
+  test('usage that cannot be read is given up, and what follows it is saved', async () => {
+    await OfflineStore.persistAnalyticsData({
+      userName: 'asha',
+      serviceUrl: SERVER_URL,
+      activityType: ActivityTypes.WEBLINK,
+      activityId: 3,
+      dataToSave: '{"seconds":',
+    });
+    await queueUsage(ActivityTypes.WEBLINK, 4);
+
+    expect(await stillQueued()).toEqual([
+      'api/activity/getActivityById/4/false',
+      'api/activity/updateAnalytics',
+    ]);
+    expect(await stillQueued()).toEqual([]);
   });
 
   test('it is not saved with the token of somebody who signed in after the activity was read', async () => {

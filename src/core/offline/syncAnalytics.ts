@@ -1,6 +1,8 @@
 import { Base64 } from '@/core/base/Base64';
+import { parseObject } from '@/core/base/json';
 import { getApiUrl } from '@/core/config/addresses';
-import { requestJson, requestText } from '@/core/http/requestJson';
+import { type JsonRequestOptions, RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import { MethodTypes } from '@/core/http/sendRequest';
 import { fireRefreshSet } from '@/core/refreshSets';
 import { session } from '@/core/state/session';
 import { EncryptionConstants, getDecryptedValue } from '@/core/storage/cipher';
@@ -27,6 +29,10 @@ const IN_BACKGROUND = { suppressEvents: true, timeout: 60_000 };
 /** Whose writes are replayed, and the token that they had when the replay was asked for. */
 interface Sender extends Owner {
   accessToken?: string;
+}
+
+interface Usage {
+  analyticsMeta?: string;
 }
 
 let lastReplay: Promise<unknown> = Promise.resolve();
@@ -58,7 +64,10 @@ export function getApiMethodByActivityType(activityType: number, activityId: num
   }
 }
 
-/** Strictly in order: the first failure ends it, and that write stays queued with all that follow it. */
+/**
+ * Strictly in order: the first failure ends it, and that write stays queued with all that follow it.
+ * A write whose own data is unreadable would fail for ever, so `send` passes over it and it is dropped.
+ */
 async function replay<Write>(
   queue: Queue<Write>,
   owner: Sender,
@@ -80,27 +89,37 @@ function requireSessionOf({ dbPointer, userName, accessToken }: Sender) {
   }
 }
 
-const sendQueuedRequest = ({ serviceUrl, callType, dataToSave }: QueuedRequest) =>
-  requestText(serviceUrl, { method: callType, body: dataToSave, ...IN_BACKGROUND });
+async function sendQueuedRequest({ serviceUrl, callType, dataToSave }: QueuedRequest) {
+  const isReadable = /^https?:\/\//i.test(serviceUrl) && callType in MethodTypes;
+  if (isReadable) await deliver(serviceUrl, { method: callType, body: dataToSave });
+}
 
-async function sendAnalytics({ activityType, activityId, dataToSave }: QueuedAnalytics, owner: Sender) {
+async function sendAnalytics(write: QueuedAnalytics, owner: Sender) {
+  const usage = parseObject<Usage>(write.dataToSave);
+  if (usage) await saveUsage(usage, write, owner);
+  if (write.activityType === ActivityTypes.QUIZ)
+    await deleteSubmission(owner.dbPointer, owner.userName, write.activityId);
+}
+
+async function saveUsage(usage: Usage, { activityType, activityId }: QueuedAnalytics, owner: Sender) {
   // The id that was known offline came from a stored answer: the server gives the current one.
   const activityUrl = getApiUrl(getApiMethodByActivityType(activityType, activityId));
   const { analyticsId } = await requestJson<{ analyticsId: number }>(activityUrl, IN_BACKGROUND);
   requireSessionOf(owner);
 
-  const usage: { analyticsMeta?: string } = JSON.parse(dataToSave);
   const completionFlag = completionFlagOf(usage.analyticsMeta);
-  await requestText(getApiUrl(UPDATE_ANALYTICS_PATH), {
+  await deliver(getApiUrl(UPDATE_ANALYTICS_PATH), {
     method: 'POST',
     body: { ...usage, analyticsId },
     headers: [{ name: 'authToken', value: Base64.btoa(completionFlag) }],
-    ...IN_BACKGROUND,
   });
-
   if (completionFlag) setTimeout(() => fireRefreshSet('progressReplayed'), REFRESH_DELAY_MS);
-  if (activityType === ActivityTypes.QUIZ)
-    await deleteSubmission(owner.dbPointer, owner.userName, activityId);
+}
+
+/** A Wi-Fi portal answers everything with its own page and status 200. The server never answers with markup. */
+async function deliver(url: string, options: JsonRequestOptions) {
+  const responseText = await requestText(url, { ...options, ...IN_BACKGROUND });
+  if (/^\s*</.test(responseText)) throw new RequestError('unreadable', { status: 200, responseText });
 }
 
 /** "true" or "false", from the encrypted "true+1700000000000"; empty when that can't be read. */

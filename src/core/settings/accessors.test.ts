@@ -85,6 +85,21 @@ test('a value of the right kind is taken as stored, even an empty one', () => {
   expect(config.isContestEnabled).toBe(true);
 });
 
+test('theme videos and the watermark come from the public part of the asset store by default', () => {
+  signIn();
+  expect(config.getThemeBaseUrl).toMatch(/\/brevantaassetspublic\/moduletheme\/core$/);
+  expect(config.getWaterMarkImageUrl).toMatch(/\/brevantaassetspublic\/logo\/Tovrin-logo\.png$/);
+});
+
+test('a null among the settings hides none of the others', () => {
+  const entitlements = {
+    settingId: Ids.CLIENT_ENTITLEMENTS,
+    settingValue: '{"appEntitlements":{"chatEnabled":false}}',
+  };
+  signIn({ user: { applicationSettings: [null as never, entitlements] } });
+  expect(config.isChatAvailable).toBe(false);
+});
+
 test.each([
   [['zidova', 'radovizuz'], true],
   ['zidova,radovizuz', true],

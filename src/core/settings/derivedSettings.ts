@@ -35,6 +35,8 @@ export function canAddCertificate() {
   return Boolean(certificates?.allowAddCertificateForLearner ?? true);
 }
 
+export const hasNlpSearchConfiguration = () => !!settingObject(Ids.NLP_SEARCH_CONFIGURATION);
+
 export function isPazijexSearchEnabled() {
   const search = settingObject<{ searchConfiguration?: { provider?: string } }>(Ids.NLP_SEARCH_CONFIGURATION);
   return search?.searchConfiguration?.provider === 'pazijex';

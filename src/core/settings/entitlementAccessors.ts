@@ -1,3 +1,4 @@
+import { BlobPaths } from '@/core/config/assetStore';
 import { replaceURLParamsWithUser } from '@/core/config/replaceURLParamsWithUser';
 import { buildSettings } from '@/core/state/buildSettings';
 import { texts } from '@/language/texts';
@@ -93,7 +94,7 @@ export const entitlementAccessors = {
   getDefaultMyTodoSortOrder: app.text('defaultMyTodoSortOrder', 'Desc'),
   getDefaultMyTodoSortBy: app.text('defaultMyTodoSortBy', 'enrollmentDate'),
   enableModuleAudienceFetching: app.flag('enableModuleAudienceFetching', true),
-  getThemeBaseUrl: app.text('moduleThemeBaseUrl', `${buildSettings.ASSET_STORE_URL}/moduletheme/core`),
+  getThemeBaseUrl: app.text('moduleThemeBaseUrl', `${BlobPaths.basePath}/moduletheme/core`),
   openSurveyInCustomTab: app.flag('openSurveyInCustomTab'),
   /** In metres. */
   classroomCompletionLocationRadius: app.number('classroomCompletionLocationRadius', 250),
@@ -103,10 +104,7 @@ export const entitlementAccessors = {
 
   // Video and other media
   showWaterMarkOnVideo: app.flag('showWaterMarkOnVideo'),
-  getWaterMarkImageUrl: app.text(
-    'waterMarkImageUrl',
-    `${buildSettings.ASSET_STORE_URL}/logo/Tovrin-logo.png`,
-  ),
+  getWaterMarkImageUrl: app.text('waterMarkImageUrl', `${BlobPaths.basePath}/logo/Tovrin-logo.png`),
   enablePlaySpeedControl: app.flag('enablePlaySpeedControl', true),
   enableBackgroundPlayOfNativeVideoActivity: app.flag('enableBackgroundPlayOfNativeVideoActivity', true),
   enableRenderVideoInWebView: app.flag('renderVideoInWebView'),

@@ -47,12 +47,18 @@ export type BuildSettingKey =
   | 'APP_SCHEME'
   | 'APP_ICON'
   | 'APPSTORE_URL'
+  // Where an Android edition that isn't in the store is downloaded
+  | 'DOWNLOAD_PAGE_URL'
   | 'VERSION'
+  // A whole number, higher at every upload to a store
+  | 'BUILD_NUMBER'
   // The host, or an https address on it, whose links open the app
   | 'APP_LINK_URL'
-  // The store identifiers of the maker's own apps (released and test), separated by commas
+  // The store identifiers of the maker's own apps (the released one first), separated by commas
   | 'MAKER_APP_IDS'
   | 'MAKER_IOS_APP_IDS'
+  // The released app's number in the App Store
+  | 'MAKER_APP_STORE_ID'
   // One client only; the three seconds of splash; the sign-in screen's logo
   | 'ISSPECIFIC'
   | 'SPLASHSCREEN'
@@ -64,14 +70,41 @@ export type BuildSettingKey =
   | 'UPDATES_URL'
   | 'AD_KEY'
   | 'I_KEY'
+  // The file of the certificate that updates must be signed for
+  | 'UPDATES_CERTIFICATE'
+  // Push: the paths of Firebase's service files. A platform without its file has no push
+  | 'FIREBASE_ANDROID_FILE'
+  | 'FIREBASE_IOS_FILE'
   // The maker's hosts, without a closing "/"
   | 'MAKER_WEB_URL'
   | 'ASSET_STORE_URL'
   | 'CONTENT_DELIVERY_URL'
+  // The maker's sign-in hosts, each with its scheme and without a closing "/": the sign-in page, the sign-on
+  // for an HR system, the two bridges, the one-time-password page, and the SSO host of a client that has its own
+  | 'SIGN_IN_PAGE_URL'
+  | 'HR_SIGN_ON_URL'
+  | 'SSO_BRIDGE_URL'
+  | 'SAML_BRIDGE_URL'
+  | 'OTP_PAGE_URL'
+  | 'CLIENT_SSO_URL'
+  // That client's tenant address, with a closing "/"
+  | 'CLIENT_TENANT_URL'
   // Services that paths are appended to, with a closing "/"
   | 'EXTERNAL_API_URL'
   | 'WEBHOOKS_URL'
   | 'RUPALER_ALERTS_URL'
+  | 'HR_SERVICE_URL'
+  | 'SKILL_SCORE_SERVICE_URL'
+  | 'SHORT_LINK_SERVICE_URL'
+  // Without a closing "/": the course collections' service, and the meeting host that may answer "/unsupported"
+  | 'COLLECTIONS_SERVICE_URL'
+  | 'MEET_URL'
+  // The bare host of the events site, as it stands inside the live-events address
+  | 'LIVE_EVENTS_HOST'
+  // The short link that hands a white-label edition over: its domain on each platform, and the service's key
+  | 'SHORT_LINK_DOMAIN_ANDROID'
+  | 'SHORT_LINK_DOMAIN_IOS'
+  | 'FIREBASE_WEB_API_KEY'
   // Whole addresses
   | 'LOG_COLLECTOR_URL'
   | 'ADOPTION_TRACKING_URL'
@@ -83,6 +116,10 @@ export type BuildSettingKey =
   | 'COACHING_WEB_URL'
   | 'OJT_WEB_URL'
   | 'AZURE_SSO_LOGIN_URL'
+  | 'HR_TOKEN_CHECK_URL'
+  | 'SKILL_SCORES_VIDEO_URL'
+  // The domain of the meeting service, whose links open outside the app
+  | 'MEETING_SERVICE_DOMAIN'
   // The domains of the app's own short links, separated by commas
   | 'APP_DOMAIN_URLS'
   // Live-session presence: PubNub, or a plain WebSocket broker when one is named
@@ -94,11 +131,19 @@ export type BuildSettingKey =
   | 'MSAL_CLIENT_ID'
   | 'MSAL_TENANT_ID'
   | 'MSAL_SIGNATURE_HASH'
+  // Google sign-in: the web client that Android asks for, and the iOS client of each of the two forms
+  | 'GOOGLE_ANDROID_CLIENT_ID'
+  | 'GOOGLE_IOS_CLIENT_ID_GOLOLON'
+  | 'GOOGLE_IOS_CLIENT_ID_NEBEJES'
   // Secrets: of the key-value store, of the cipher shared with the server, of the log collector
   | 'STORAGE_PASSPHRASE'
   | 'KEY'
   | 'IV'
   | 'LOG_TOKEN'
+  // The one password that the server expects of all guests
+  | 'GUEST_PASSWORD'
+  // In the workbench it stands in for Microsoft, and in the browser for Google and the update service too
+  | 'SANDBOX_URL'
   // The gallery and the handles of tests and measurements
   | 'WORKBENCH';
 

@@ -1,4 +1,6 @@
 import { signInSwitches } from '@/core/config/signInSwitches';
+import type { AuthResponse } from '@/core/user/AuthResponse';
+import type { SignInRequest } from '@/core/user/SignInRequest';
 
 import { SessionActionTypes, type SessionAction } from './sessionActions';
 
@@ -15,13 +17,26 @@ export const LoginViewStates = {
 
 export type FailureCode = number | 'learneronly';
 
+export type LoginViewState = (typeof LoginViewStates)[keyof typeof LoginViewStates];
+
+/** An accepted sign-in that waits for the user's word on cookies. */
+export interface CookieConsentRequest {
+  authResponse: AuthResponse;
+  request: SignInRequest;
+}
+
 export interface LoginDetails {
-  loginViewState: (typeof LoginViewStates)[keyof typeof LoginViewStates];
+  loginViewState: LoginViewState;
   failureCode: FailureCode | null;
   /** Wins over the text of the code. */
   failureMessage: string;
+  /** The user has been told of this failure. */
+  isFailureAnnounced?: boolean;
   /** The screen is signing in by itself, and keeps the form hidden. */
   isAutoLogin: boolean;
+  /** The next sign-in with credentials also registers the user as a guest of a live session. */
+  isGuestLogin?: boolean;
+  cookieConsentRequest?: CookieConsentRequest;
 }
 
 const initial: LoginDetails = {
@@ -41,11 +56,21 @@ export function loginReducer(state = initial, action: SessionAction): LoginDetai
 
   switch (action.type) {
     case SessionActionTypes.LOGIN_REQUEST_PENDING:
-      return { ...state, failureCode: null, failureMessage: '', loginViewState: LoginViewStates.SIGNING_IN };
+      return {
+        ...state,
+        failureCode: null,
+        failureMessage: '',
+        isFailureAnnounced: false,
+        loginViewState: LoginViewStates.SIGNING_IN,
+      };
     case SessionActionTypes.LOGIN_REQUEST_FAILED:
       return failed(-1);
     case SessionActionTypes.LOGIN_LEARNER_CONTEXT_ERROR:
       return failed('learneronly');
+    case SessionActionTypes.LOGIN_SHOW_FORGOTPASSWORD:
+      return { ...state, loginViewState: LoginViewStates.FORGOT_PASSWORD };
+    case SessionActionTypes.LOGIN_SHOW_GUESTREGISTER:
+      return { ...state, loginViewState: LoginViewStates.GUEST_LOGIN };
     case SessionActionTypes.LOGIN_UPDATE_STATE:
       return { ...state, ...action.data };
     case SessionActionTypes.LOGOUT_USER:

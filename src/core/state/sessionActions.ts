@@ -1,15 +1,21 @@
+import type { RouteName } from '@/core/tables/routeNames';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 
 import type { LoginDetails } from './loginDetails';
 
 export const SessionActionTypes = {
   LOGIN_LEARNER_CONTEXT_ERROR: 'LOGIN_LEARNER_CONTEXT_ERROR',
+  LOGIN_SHOW_FORGOTPASSWORD: 'LOGIN_SHOW_FORGOTPASSWORD',
+  LOGIN_SHOW_GUESTREGISTER: 'LOGIN_SHOW_GUESTREGISTER',
   LOGIN_SET_AUTH_USER: 'LOGIN_SET_AUTH_USER',
   LOGIN_REQUEST_PENDING: 'LOGIN_REQUEST_PENDING',
   LOGIN_REQUEST_FULFILLED: 'LOGIN_REQUEST_FULFILLED',
   LOGIN_REQUEST_FAILED: 'LOGIN_REQUEST_FAILED',
   LOGIN_UPDATE_STATE: 'LOGIN_UPDATE_STATE',
   LOGOUT_USER: 'LOGOUT_USER',
+  LOGIN_NAVIGATION: 'LOGIN_NAVIGATION',
+  DRAWER_NAVIGATION: 'DRAWER_NAVIGATION',
+  NAVIGATE_TO_PATH: 'NAVIGATE_TO_PATH',
   NAVIGATION_RESET: 'Navigation/RESET',
   APP_CLOSE: 'APP_CLOSE',
   CHANGE_LANGUAGE: 'CHANGE_LANGUAGE',
@@ -21,6 +27,7 @@ export const SessionActionTypes = {
 type ActionWithPayload =
   | { type: 'LOGIN_SET_AUTH_USER'; data: { authenticatedUser: AuthenticatedUser; isAuthenticated: boolean } }
   | { type: 'LOGIN_UPDATE_STATE'; data: Partial<LoginDetails> }
+  | { type: 'NAVIGATE_TO_PATH'; routeName: RouteName; goOffline?: true; goOnline?: true }
   | { type: 'CHECK_CONNECTION'; isConnected: boolean };
 
 type SessionActionType = (typeof SessionActionTypes)[keyof typeof SessionActionTypes];

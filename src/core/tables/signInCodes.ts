@@ -14,6 +14,9 @@ export const SignInProvider = { LINKEDIN: 1, OFFICE365: 2, GOOGLE: 3, FACEBOOK: 
 /** Sent with the credentials: how the server is to check them. */
 export const AuthManager = { NORMAL: 1, LOGIN_WITH_ENCRYPTION: 5, INTERNAL_LOGIN: 10000 } as const;
 
+/** What may stand between the credentials and the session. */
+export const AuthStepType = { NORMAL_LOGIN: 0, OTP: 1, RESET_PASSWORD: 2, PASSWORD_EXPIRED: 3 } as const;
+
 /** What is stored for a user once a first-run screen has been seen or its step is done. */
 export const FirstRunMarks = {
   introScreenOpenState: '1',

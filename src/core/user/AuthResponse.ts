@@ -58,6 +58,21 @@ export interface UserRecord {
   walletBalance?: string | number;
 }
 
+/** How the one-time password is asked for. Whoever reads it supplies the defaults. */
+export interface OtpStepConfig {
+  isNumericOnly?: boolean;
+  otpLength?: number;
+  resendOtpIntervalSecs?: number;
+  allowedRetryCount?: number;
+  allowedResendCount?: number;
+}
+
+export interface AdditionalAuthStep {
+  /** An `AuthStepType`. */
+  authStepType: number;
+  additionalConfig?: OtpStepConfig | null;
+}
+
 /** The server's answer to a sign-in. It is stored whole, for a start without network. */
 export interface AuthResponse {
   authResult: boolean;
@@ -78,7 +93,7 @@ export interface AuthResponse {
   // Steps that may stand between the credentials and the session
   intermediateToken?: string;
   additionalAuthStep?: number;
-  availableAdditionalAuthSteps?: { authStepType: number; additionalConfig?: JsonObject }[];
+  availableAdditionalAuthSteps?: AdditionalAuthStep[];
   initialPasswordSetup?: number;
   isDefaultPasswordChangeFlow?: boolean;
   passwordResetData?: string;

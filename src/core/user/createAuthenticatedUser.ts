@@ -34,6 +34,7 @@ function buildUser(options: CorporateUserOptions) {
 const toUserOptions = ({ authenticatedUser: record, ...answer }: AuthResponse): CorporateUserOptions => ({
   ...record,
   defaultMetaValue: record.organizationMetaFieldValue,
+  contexts: undefined,
   allowedContexts: parseList(record.contexts),
   productPermissions: record.productPermissions?.map(({ permissionId }) => permissionId),
   isAssignedSkills: record.isAssignedSkills ?? true,

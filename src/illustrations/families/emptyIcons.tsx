@@ -17,6 +17,7 @@ function icon(canvas: Drawing['canvas'], art: string[], mark: (line: number) => 
   return {
     canvas,
     size: 'fitted',
+    takesStyle: true,
     shapes: () => (
       <>
         <Path d={art.join('')} stroke={GREY} strokeWidth={line} />

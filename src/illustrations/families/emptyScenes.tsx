@@ -11,6 +11,7 @@ export const emptyScenes = {
   emptySearchView: {
     canvas: [166, 158],
     size: 'fitted',
+    takesStyle: true,
     shapes: () => (
       <>
         <G fill="#F4F5FE">
@@ -48,6 +49,7 @@ export const emptyScenes = {
   emptyIltBatches: {
     canvas: [215, 135],
     size: 'fitted',
+    takesStyle: true,
     shapes: ({ id, url }) => (
       <>
         <ClipPath id={id('blob')}>

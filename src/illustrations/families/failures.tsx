@@ -17,6 +17,7 @@ export const failures = {
   pug: {
     canvas: [346.8, 346.8],
     size: 'fitted',
+    takesStyle: true,
     shapes: () => (
       <>
         <Circle cx={173.4} cy={173.4} r={173.4} fill="#fdf6e9" />

@@ -19,6 +19,7 @@ const chevron = (angle: number) => {
 const captions = (box: string, letters: string): Drawing => ({
   canvas: [22, 22],
   size: 'fitted',
+  takesStyle: true,
   shapes: () => (
     <>
       <Rect
@@ -44,6 +45,7 @@ export const liveControls = {
   PondrelIcon: {
     canvas: [50, 50],
     size: 'fitted',
+    takesStyle: true,
     shapes: ({ id, url }) => (
       <>
         <LinearGradient

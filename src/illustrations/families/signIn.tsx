@@ -8,6 +8,7 @@ export const signIn = {
   loginCurve: {
     canvas: [1000, 344.06],
     size: 'stretched',
+    takesStyle: true,
     shapes: () => {
       const { PRIMARYCOLOR, PRIMARYCOLORDARK, ACCENTCOLOR } = CurrentTheme.Theme;
       return (

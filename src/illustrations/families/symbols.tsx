@@ -30,6 +30,7 @@ export const symbols = {
   notification: {
     canvas: [20, 20],
     size: 'fitted',
+    takesStyle: true,
     shapes: () => <Path d={BELL.join('')} stroke={CurrentTheme.Theme.WHITE} strokeWidth={1.25} />,
   },
 

@@ -16,7 +16,12 @@ const burst = (center: Point) =>
     .join('');
 
 export const training = {
-  ojtCompletedSmall: { canvas: [300, 300], size: [160, 160], shapes: () => <FinishedChecklist /> },
+  ojtCompletedSmall: {
+    canvas: [300, 300],
+    size: [160, 160],
+    takesStyle: true,
+    shapes: () => <FinishedChecklist />,
+  },
 } satisfies Family;
 
 function FinishedChecklist() {

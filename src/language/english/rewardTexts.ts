@@ -59,6 +59,7 @@ export const rewardTexts = {
   },
   contest: {
     title: 'Badges',
+    announcement: 'New contest',
   },
   wallet: {
     currentWalletBalance: 'Current wallet balance',

@@ -52,7 +52,7 @@ test('on iOS no permission is asked for, and the file is offered for saving', as
 
   expect(askForPermissions).not.toHaveBeenCalled();
   expect(showShareSheet.mock.calls[0]?.[0]).toMatchObject({
-    url: '/documents/guide.pdf',
+    url: '/documents/Downloads/guide.pdf',
     message: 'Save the file?',
   });
 });

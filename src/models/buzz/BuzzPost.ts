@@ -3,7 +3,7 @@ import { type JsonObject, objectsIn, parseObject } from '@/core/base/json';
 import { FileUtils } from '@/core/FileUtils';
 import { services } from '@/core/services';
 import { EventTypes } from '@/core/tables/notificationEventTypes';
-import type { SubjectPermission } from '@/core/user/AuthenticatedUser';
+import type { SubjectPermission } from '@/core/user/subjectPermissions';
 import { CorporateUser } from '@/core/user/CorporateUser';
 import { K12User } from '@/core/user/K12User';
 

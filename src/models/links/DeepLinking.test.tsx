@@ -107,7 +107,7 @@ test('a link followed inside the app keeps the screens that are open', async () 
 /** Sign-in ends on a second screen over the form, as it does with a one-time password. */
 async function signInWith(path: string) {
   await render(<App />);
-  await act(async () => navigateTo(front, 'OtpView'));
+  await act(async () => navigateTo(front, 'TermsAndConditions'));
   await act(async () => doDeepLinking(getDeepLinkParamsFromUrl(`https://acme.test/#!${path}`), front));
   await act(() => jest.advanceTimersByTimeAsync(500));
 }

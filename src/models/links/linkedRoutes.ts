@@ -57,6 +57,7 @@ declare module '@/core/tables/routeParams' {
     MaxedSingleWidgetView: MaxedSingleWidgetParams | undefined;
     MyReporteesView: MyReporteesParams | undefined;
     SkillScreen: SkillScreenParams;
+    DetailedSkilledView: SkillScreenParams;
     JoinSessionRouteView: JoinSessionParams;
     JourneyView: JourneyViewParams;
     JourneyWidgetView: JourneyWidgetParams | undefined;

@@ -28,6 +28,7 @@ test.each([
   ['no JSON', [piece(1, '1/1', '{"a":')]],
   ['a piece beyond the count', [piece(1, '1/2', '{}'), piece(1, '3/2', '')]],
   ['an unreadable number', [piece(1, 'x', '{}')]],
+  ['a number that is no text', [piece(1, { toString: 1 } as never, '{}')]],
   ['no number', [{ mi: 1, data: '{}' }]],
 ])('%s gives no message', (_, pieces) => {
   const pool = new ChunkPool();

@@ -23,9 +23,8 @@ export class ChunkPool {
 
   /** The whole message, when this was the last piece it lacked. */
   add({ mi, idx, data }: Partial<LiveClassMessageChunk>): JsonObject | undefined {
-    const [number = 0, count = 0] = String(idx)
-      .split('/')
-      .map((part) => parseInt(part, 10));
+    if (typeof idx !== 'string') return;
+    const [number = 0, count = 0] = idx.split('/').map((part) => parseInt(part, 10));
     if (!(number >= 1 && number <= count && count <= MAX_PIECES) || typeof data !== 'string') return;
 
     const pieces = this.unfinished.get(mi) ?? new Map<number, string>();

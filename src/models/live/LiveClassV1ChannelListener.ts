@@ -2,6 +2,7 @@ import type { JsonObject } from '@/core/base/json';
 import { EventBus } from '@/core/state/EventBus';
 import { SocketOperations } from '@/core/tables/liveCodes';
 
+import { isSessionId } from './isSessionId';
 import { LiveClassChannelClient, type SessionChange } from './LiveClassChannelClient';
 import type { LiveBatch, LiveSessionConfig, SessionId } from './LiveSessionConfig';
 
@@ -82,6 +83,7 @@ export class LiveClassV1ChannelListener extends LiveClassChannelClient {
   }
 
   private noteBatch({ batchId, lessonId, courseId, liveSessionId }: LiveBatch) {
+    if (!isSessionId(liveSessionId)) return;
     const batch = { batchId, lessonId, courseId, liveSessionId };
     if (!this.myBatches.includes(batchId)) {
       this.notMyLiveBatches.add(liveSessionId);
@@ -90,7 +92,7 @@ export class LiveClassV1ChannelListener extends LiveClassChannelClient {
   }
 
   private followSession(change: SessionChange, id: SessionId | undefined) {
-    if (id === undefined) return;
+    if (!isSessionId(id)) return;
     if (this.isMine(id)) {
       const path = `api/livemodule/getModuleIdFromLessonId?moduleLessonId=${encodeURIComponent(id)}`;
       return void this.announceModule(change, path);
@@ -101,7 +103,9 @@ export class LiveClassV1ChannelListener extends LiveClassChannelClient {
 
   /** Instructors' clients send an id now as a number, now as a text. */
   private isMine(id: SessionId | undefined) {
-    return this.liveBatches.some(({ liveSessionId }) => String(liveSessionId) === String(id));
+    return (
+      isSessionId(id) && this.liveBatches.some(({ liveSessionId }) => String(liveSessionId) === String(id))
+    );
   }
 
   private liveBatchOf(id: SessionId) {

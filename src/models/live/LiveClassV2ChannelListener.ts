@@ -3,6 +3,7 @@ import { EventBus } from '@/core/state/EventBus';
 import { EntityType, SocketOperations } from '@/core/tables/liveCodes';
 import { Partners } from '@/core/tables/partners';
 
+import { isSessionId } from './isSessionId';
 import type { SessionChange } from './LiveClassChannelClient';
 import { LiveClassV1ChannelListener } from './LiveClassV1ChannelListener';
 import type { LiveSessionConfig } from './LiveSessionConfig';
@@ -48,7 +49,7 @@ export class LiveClassV2ChannelListener extends LiveClassV1ChannelListener {
   protected override parseMessage(message: JsonObject) {
     super.parseMessage(message);
     const { action, message: session } = message as { action?: number; message?: ProviderSession };
-    if (!session?.sessionId) return;
+    if (!session?.sessionId || !isSessionId(session.sessionId)) return;
     if (action === SocketOperations.JOIN_SESSION_V2) this.followProviderSession('liveClass:started', session);
     if (action === SocketOperations.END_SESSION_V2) this.followProviderSession('liveClass:ended', session);
   }

@@ -95,6 +95,22 @@ describe('messages', () => {
       ],
       [],
     ],
+    [
+      'a start after ids that are none',
+      'acme',
+      [
+        ...[{ toString: 1 }, '\ud800'].flatMap((id) => [
+          { ...BATCH, liveSessionId: id },
+          { action: 33, sessionId: id },
+          { action: 1506, liveSessionId: id },
+          { action: 1001, message: { sessionId: id } },
+        ]),
+        BATCH,
+        JOIN,
+      ],
+      [['started', [MODULE]]],
+      [MODULE],
+    ],
     ['a start that no batch announced', 'acme', [JOIN], [], []],
     ["the start of somebody else's batch", 'acme', [{ ...BATCH, batchId: 4 }, JOIN], [], []],
     ['a launched activity of any session', 'acme', [LAUNCH], [['activityLaunch', LAUNCH]], []],

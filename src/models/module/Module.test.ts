@@ -261,3 +261,8 @@ test("no kind's label shows a raw term", () => {
   const names = Module.getModuleTypesAndNames().flatMap((kind) => [kind.typeName, kind.pluralTypeName]);
   for (const label of [...labels, ...names]) expect(label).toMatch(/^[^{_]+$/);
 });
+
+test('a null among the prerequisites is none', () => {
+  const preRequisiteModules = [null as never, { moduleId: 7, name: 'Safety' }];
+  expect(new Module({ preRequisiteModules }).preRequisiteModules).toEqual([{ moduleId: 7, name: 'Safety' }]);
+});

@@ -1,5 +1,5 @@
 import type { DateValue } from '@/core/base/dates';
-import { type JsonObject, parseObject } from '@/core/base/json';
+import { type JsonObject, objectsIn, parseObject } from '@/core/base/json';
 import type { Activity } from '@/models/activity/Activity';
 import { ParticipantMode } from '@/models/codes/enrolmentTypes';
 import { ModuleStates } from '@/models/codes/moduleStates';
@@ -32,7 +32,9 @@ export abstract class ModuleFields<Json extends ModuleJson = ModuleJson> extends
   autoPublish = this.json.autoPublish !== false;
   activityCount = this.json.activityCount || this.json.activities?.length || 0;
   metaInformation = this.json.metaInformation || '';
-  preRequisiteModules = this.json.preRequisiteModules || NO_ITEMS;
+  preRequisiteModules = this.json.preRequisiteModules?.length
+    ? objectsIn(this.json.preRequisiteModules)
+    : NO_ITEMS;
   skillId = this.json.skillId || 0;
   skillName = this.json.skillName || '';
   programName = this.json.programName || '';

@@ -9,6 +9,7 @@ test('a score of 0 is a score; a negative or missing one is none', () => {
 
 test("the learner's level has a name only if the skill lists it", () => {
   const competencyLevels = [
+    null as never,
     { level: 1, levelName: 'Beginner' },
     { level: 2, levelName: 'Practitioner' },
   ];

@@ -1,4 +1,4 @@
-import type { JsonObject } from '@/core/base/json';
+import { type JsonObject, objectsIn } from '@/core/base/json';
 import { FileUtils } from '@/core/FileUtils';
 import type { SkillScore } from '@/core/state/session';
 
@@ -83,7 +83,7 @@ export class Skill extends LazyRecord<SkillJson> {
   isSkillPinned = this.json.isSkillPinned || false;
   completionPercentage = this.json.completionPercentage || 0;
   competencyLevel = this.json.competencyLevel || 0;
-  competencyLevels = this.json.competencyLevels || [];
+  competencyLevels = objectsIn(this.json.competencyLevels);
   scores: Partial<SkillScore> = this.json.scores || {};
   previousSkillScore = this.json.previousSkillScore || 0;
   /** 0 is a score; a negative one means none. */

@@ -1,8 +1,12 @@
-import { createDrawerNavigator } from '@react-navigation/drawer';
+import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
 
+import { CommonStyles } from '@/components/styles/CommonStyles';
 import { HomeDrawerItem } from '@/components/views/shell/HomeDrawerItem';
 import { SideMenuView } from '@/components/views/shell/SideMenuView';
 import { RouteNames } from '@/core/tables/routeNames';
+import { inert } from '@/platform/focus/inert';
 
 import { HomeStackNavigator } from './HomeStackNavigator';
 import type { ScreenProps } from '@/navigation/slots';
@@ -14,6 +18,7 @@ export function DrawerNavigator({ route }: Partial<ScreenProps<'HomeView'>>) {
   return (
     <Drawer.Navigator
       backBehavior="none"
+      screenLayout={({ children }) => <BehindMenu>{children}</BehindMenu>}
       drawerContent={({ navigation }) => <SideMenuView navigation={navigation} />}
       screenOptions={{ headerShown: false, drawerType: 'front', swipeEnabled: false, drawerStyle }}
     >
@@ -25,6 +30,16 @@ export function DrawerNavigator({ route }: Partial<ScreenProps<'HomeView'>>) {
         )}
       </Drawer.Screen>
     </Drawer.Navigator>
+  );
+}
+
+function BehindMenu({ children }: PropsWithChildren) {
+  const isCovered = useDrawerStatus() === 'open';
+  // Never flattened away, or a phone would move the screens to another parent whenever the menu opens.
+  return (
+    <View style={CommonStyles.flex} collapsable={false} {...inert(isCovered)}>
+      {children}
+    </View>
   );
 }
 

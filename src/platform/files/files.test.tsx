@@ -2,14 +2,24 @@ import { files } from './files';
 
 /** Address → content. */
 const mockDisk = new Map<string, string | undefined>();
+const mockDownload = jest.fn();
+const mockPickFolder = jest.fn();
 
 jest.mock('expo-file-system', () => {
   class Entry {
+    static downloadFileAsync = (url: string) => mockDownload(url);
+    static async pickDirectoryAsync(start: string) {
+      mockPickFolder(decodeURIComponent(start));
+      return new Entry('content://downloads');
+    }
     uri: string;
-    exists = true;
     constructor(uri: string) {
       this.uri = decodeURIComponent(uri);
     }
+    get exists() {
+      return this.uri.startsWith('content:') || mockDisk.has(this.uri);
+    }
+    write = (text: string) => mockDisk.set(this.uri, text);
     text = async () => 'content://downloads';
     async copy(folder: Entry) {
       const target = `${folder.uri}/${this.uri.split('/').pop()}`;
@@ -21,19 +31,38 @@ jest.mock('expo-file-system', () => {
       mockDisk.delete(this.uri);
     }
   }
-  return { File: Entry, Directory: Entry, Paths: {} };
+  return { File: Entry, Directory: Entry, Paths: { document: 'note' } };
 });
 
+beforeEach(() => mockDisk.clear());
+
 test("a download never replaces a file in the user's Downloads, and stays where a viewer looks for it", async () => {
+  mockDisk.set('note', 'content://downloads');
   mockDisk.set('content://downloads/Guide.pdf', 'their own');
   mockDisk.set('content://downloads/Guide (1).pdf', 'an earlier one');
   mockDisk.set('file:///cache/Guide.pdf', 'new');
 
   await files.copyToDownloads('/cache/Guide.pdf', 'application/pdf');
   expect(Object.fromEntries(mockDisk)).toEqual({
+    note: 'content://downloads',
     'content://downloads/Guide.pdf': 'their own',
     'content://downloads/Guide (1).pdf': 'an earlier one',
     'content://downloads/Guide (2).pdf': 'new',
     'file:///cache/Guide.pdf': 'new',
   });
+});
+
+test('the user is asked for a folder once, starting in one that Android lets them pick', async () => {
+  await files.copyToDownloads('/cache/a.pdf', 'application/pdf');
+  await files.copyToDownloads('/cache/b.pdf', 'application/pdf');
+  expect(mockPickFolder.mock.calls).toEqual([[expect.stringMatching(/primary:Documents$/)]]);
+});
+
+test.each([
+  ['https://cdn.test/My File [1]|100%.pdf', 'https://cdn.test/My%20File%20%5B1%5D%7C100%25.pdf'],
+  ['https://cdn.test/a%20b.pdf?sig=a%2Fb+c=&ids[]=1', 'https://cdn.test/a%20b.pdf?sig=a%2Fb+c=&ids%5B%5D=1'],
+  [' http://[::1]:4000/पाठ.pdf\n', 'http://[::1]:4000/पाठ.pdf'],
+])('%j is downloaded from %j', async (url, escaped) => {
+  await files.download(url, '/cache/a.pdf');
+  expect(mockDownload).toHaveBeenLastCalledWith(escaped);
 });

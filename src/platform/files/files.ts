@@ -3,7 +3,8 @@ import { Directory, File, Paths } from 'expo-file-system';
 import type { FileSystem } from './FileSystem';
 import { toFileUri, toPath } from './fileUri';
 
-const PUBLIC_DOWNLOADS = 'content://com.android.externalstorage.documents/document/primary%3ADownload';
+// From Android 11 on, nobody may pick the Download folder.
+const PUBLIC_DOCUMENTS = 'content://com.android.externalstorage.documents/document/primary%3ADocuments';
 
 const fileAt = (path: string) => new File(toFileUri(path));
 const folderAt = (path: string) => new Directory(toFileUri(path));
@@ -21,12 +22,23 @@ export const files: FileSystem = {
   readBase64: async (path) => fileAt(path).base64(),
   addressOf: async (path) => toFileUri(path),
   async download(url, path, options) {
-    await File.downloadFileAsync(url, fileAt(path), { ...options, idempotent: true });
+    await File.downloadFileAsync(escaped(url), fileAt(path), { ...options, idempotent: true });
   },
   async copyToDownloads(path) {
     await copyUnderFreeName(path, await grantedDownloadsFolder());
   },
 };
+
+const NOT_ALLOWED_IN_ADDRESS = /[\s"<>[\\\]^`{|}]|%(?![\da-f]{2})/gi;
+
+/** Android's downloader throws for what a browser would escape by itself. What is escaped already stays. */
+const escaped = (url: string) =>
+  url
+    .trim()
+    .replace(
+      /^(\w+:\/\/[^/?#]*)(.*)/s,
+      (_, origin: string, rest: string) => origin + rest.replace(NOT_ALLOWED_IN_ADDRESS, encodeURIComponent),
+    );
 
 /** What lies in the folder is the user's: a name that is taken becomes "Guide (1).pdf", as in a browser. */
 async function copyUnderFreeName(path: string, folder: Directory) {
@@ -53,14 +65,14 @@ async function copyIfFree(path: string, folder: Directory) {
   }
 }
 
-/** Android lets an app write outside its own folders only where the user has pointed: ask once, in Downloads. */
+/** Android lets an app write outside its own folders only where the user has pointed: ask once. */
 async function grantedDownloadsFolder() {
   const note = new File(Paths.document, '.downloads-folder');
   if (note.exists) {
     const remembered = new Directory(await note.text());
     if (remembered.exists) return remembered;
   }
-  const chosen = await Directory.pickDirectoryAsync(PUBLIC_DOWNLOADS);
+  const chosen = await Directory.pickDirectoryAsync(PUBLIC_DOCUMENTS);
   note.write(chosen.uri);
   return chosen;
 }

@@ -1,4 +1,9 @@
 import { getLinkingURL } from 'expo-linking';
 
+import { isSignInReturn } from './isSignInReturn';
+
 /** The link that opened the app, if one did. */
-export const getLaunchLink = async (): Promise<string | undefined> => getLinkingURL() ?? undefined;
+export async function getLaunchLink(): Promise<string | undefined> {
+  const link = getLinkingURL();
+  return link && !isSignInReturn(link) ? link : undefined;
+}

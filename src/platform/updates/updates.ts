@@ -1,7 +1,31 @@
-import { isEmbeddedLaunch, manifest } from 'expo-updates';
+import { type CheckForUpdate, type DownloadUpdate, metadataOf, updateOf } from './UpdateService';
+
+const library = () => require('expo-updates') as typeof import('expo-updates');
 
 /** The label ("v7") that the running update was published with in its manifest's metadata; none as installed. */
 export async function getRunningUpdateLabel(): Promise<string | undefined> {
-  if (isEmbeddedLaunch) return undefined;
-  return (manifest as { metadata?: { label?: string } }).metadata?.label;
+  const { isEmbeddedLaunch, manifest } = library();
+  return isEmbeddedLaunch ? undefined : metadataOf(manifest).label;
 }
+
+export const checkForUpdate: CheckForUpdate = async () => {
+  // The library rejects in a development build, and in an edition without an update service.
+  if (__DEV__ || !library().isEnabled) return undefined;
+  const { isAvailable, isRollBackToEmbedded, manifest } = await library().checkForUpdateAsync();
+  // Taking a bad update back is an update too.
+  return isAvailable || isRollBackToEmbedded ? updateOf(manifest) : undefined;
+};
+
+export const downloadUpdate: DownloadUpdate = async (onProgress) => {
+  const subscription = library().addUpdatesStateChangeListener(({ context }) => {
+    if (context.isDownloading) onProgress(context.downloadProgress);
+  });
+  try {
+    await library().fetchUpdateAsync();
+  } finally {
+    subscription.remove();
+  }
+};
+
+/** A plain restart would run the old bundle again. */
+export const restartIntoUpdate = () => library().reloadAsync();

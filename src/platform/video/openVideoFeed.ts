@@ -3,6 +3,8 @@ import type { VideoPlayer, VideoSource } from 'expo-video';
 import { narrowPlaylist } from './narrowPlaylist';
 import { isHlsAddress, type VideoFeed } from './VideoSurfaceProps';
 
+const PLAYLIST_TIME_LIMIT_MS = 15_000;
+
 /** Gives a player its source. */
 export function openVideoFeed(
   player: VideoPlayer,
@@ -46,11 +48,33 @@ export function openVideoFeed(
 
 /** The player can't be told a rendition, so it gets a playlist that has no other. Only Android reads these. */
 async function oneRendition(uri: string, height: number): Promise<VideoSource> {
-  const response = await fetch(uri);
-  if (!response.ok) throw new Error(`The playlist was answered with status ${response.status}.`);
-  const playlist = narrowPlaylist(await response.text(), response.url || uri, height);
+  const { text, url } = await fetchPlaylist(uri);
+  const playlist = narrowPlaylist(text, url, height);
   // Not percent-encoded: Android's player decodes the address first, and then refuses a second comma.
   return { uri: `data:application/x-mpegURL;base64,${toBase64(playlist)}`, contentType: 'hls' };
+}
+
+/** A body whose connection breaks comes out empty, or never ends. */
+function fetchPlaylist(uri: string) {
+  const request = new AbortController();
+
+  async function read() {
+    const response = await fetch(uri, { signal: request.signal });
+    if (!response.ok) throw new Error(`The playlist was answered with status ${response.status}.`);
+    const text = await response.text();
+    if (!text) throw new Error('The playlist is empty.');
+    return { text, url: response.url || uri };
+  }
+
+  return new Promise<{ text: string; url: string }>((resolve, reject) => {
+    const limit = setTimeout(() => {
+      reject(new Error('The playlist did not arrive in time.'));
+      request.abort();
+    }, PLAYLIST_TIME_LIMIT_MS);
+    read()
+      .then(resolve, reject)
+      .finally(() => clearTimeout(limit));
+  });
 }
 
 const toBase64 = (text: string) =>

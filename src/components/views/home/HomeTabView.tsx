@@ -1,36 +1,37 @@
-import { useReducer } from 'react';
-import { ScrollView, View } from 'react-native';
+import { useState } from 'react';
+import { View } from 'react-native';
 
-import { AppRefreshControl } from '@/components/lists/AppRefreshControl';
 import { useSecureWindow } from '@/components/secureWindow/useSecureWindow';
-import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { READING_WIDTH } from '@/components/styles/CommonStyles';
+import { CommonStyles } from '@/components/styles/CommonStyles';
+import { AppConfig } from '@/core/AppConfig';
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { useBusEvent } from '@/core/state/useBusEvent';
 import { useLanguage } from '@/language/useLanguage';
-import { slots, type TabProps } from '@/navigation/slots';
+import type { TabProps } from '@/navigation/slots';
 
-import { getDashboardWidgets } from './getDashboardWidgets';
+import { DashboardView } from './dashboard/DashboardView';
+import { HomeViewModals } from './popups/HomeViewModals';
+import { HomeTopTabs } from './tabs/HomeTopTabs';
+import { useHomeDuties } from './useHomeDuties';
 
-/** The organisation's dashboard: its widgets, in its order. */
+/** The screen on which a signed-in user lands. */
 export function HomeTabView({ navigation, route }: TabProps<'HomeTabTrigger'>) {
-  // A refresh makes every widget anew, and each loads again.
-  const [round, refresh] = useReducer((count: number) => count + 1, 0);
-  useBusEvent('refreshDashboardView', refresh);
   useSecureWindow(route.name);
-  useLanguage();
+  useHomeDuties({ navigation, route });
+  const [codePushAvailable, setCodePushAvailable] = useState(AppConfig.getCodePushAvailability);
+  useBusEvent('homeviewmodals:enable', () => setCodePushAvailable(false));
+  const language = useLanguage();
 
   return (
-    <ScrollView testID="home-tab" refreshControl={<AppRefreshControl onRefresh={refresh} />}>
-      <View key={round} style={styles.page}>
-        {getDashboardWidgets().map(({ key, title }) => {
-          const Widget = slots.widgets[key]?.();
-          return Widget && <Widget key={key} title={title} navigation={navigation} />;
-        })}
-      </View>
-    </ScrollView>
+    <View style={CommonStyles.flex}>
+      {ApplicationConfiguration.isDashboardView ? (
+        <DashboardView key={language} navigation={navigation} route={route} />
+      ) : (
+        <View testID="home-tab" style={CommonStyles.flex}>
+          <HomeTopTabs />
+        </View>
+      )}
+      {!codePushAvailable && <HomeViewModals navigation={navigation} />}
+    </View>
   );
 }
-
-const styles = AppStyleSheet.create({
-  page: { width: '100%', maxWidth: READING_WIDTH, alignSelf: 'center', paddingVertical: 8 },
-});

@@ -1,91 +1,98 @@
 import { useDrawerStatus, type DrawerContentComponentProps } from '@react-navigation/drawer';
-import { useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ProfileAvatar } from '@/components/images/ProfileAvatar';
-import { showNotice } from '@/components/notice/showNotice';
+import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { CommonStyles } from '@/components/styles/CommonStyles';
-import { AppText, TextType } from '@/components/text/AppText';
-import { AppTouchable } from '@/components/touch/AppTouchable';
-import { VersionLabel } from '@/components/labels/VersionLabel';
-import { logOutFromApp } from '@/components/views/signin/logOutFromApp';
+import { useCodePushUpdate } from '@/components/updates/useCodePushUpdate';
+import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
-import { useAppSelector } from '@/core/state/storeHooks';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { navigateTo } from '@/core/navigateTo';
+import { RouteNames } from '@/core/tables/routeNames';
 import { texts } from '@/language/texts';
 import { useLanguage } from '@/language/useLanguage';
-import { useLeaveSession } from '@/navigation/useLeaveSession';
+import { hasPiece, Piece } from '@/navigation/Piece';
+import { onForeground } from '@/platform/app/onForeground';
 import { useBack } from '@/platform/back/useBack';
+import { inert } from '@/platform/focus/inert';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
+import { getDrawerRoutes } from './menu/getDrawerRoutes';
+import { MenuRow } from './menu/MenuRow';
+import { ProfileHeader } from './menu/ProfileHeader';
+import { useLogOut } from './menu/useLogOut';
+import { VersionRow } from './menu/VersionRow';
+
+/** The side menu. Open or closed, it also logs out when told to, and looks for an update at each return to the app. */
 export function SideMenuView({ navigation }: Pick<DrawerContentComponentProps, 'navigation'>) {
-  const insets = useSafeAreaInsets();
-  const user = useAppSelector((state) => state.userDetails.authenticatedUser);
+  const isOpen = useDrawerStatus() === 'open';
+  const languagePicker = useRef<ModalHandle>(null);
+  const openLanguagePicker = useLatestCallback(() => languagePicker.current?.open());
+  const { isLoggingOut, proceedLogout } = useLogOut();
+  const { checkForCodePushUpdate, updateModal } = useCodePushUpdate();
   useLanguage();
+  useEffect(() => onForeground(checkForCodePushUpdate), [checkForCodePushUpdate]);
   // Before the screens behind it, which would go back themselves.
   useBack(() => {
     navigation.closeDrawer();
     return true;
-  }, useDrawerStatus() === 'open');
-  const name = `${user?.firstName ?? ''} ${user?.lastName ?? ''}`;
+  }, isOpen);
+
+  const user = AppConfig.getAppUser();
+  if (!user) return null;
+
+  const offersLanguages = AppConfig.canSupportVariableLanguages && hasPiece('PreferredLanguagePicker');
+  const groups = getDrawerRoutes({ user, navigation, ...(offersLanguages && { openLanguagePicker }) });
+  const { drawer } = texts();
+
+  const afterClosing = (action: () => void) => () => {
+    navigation.closeDrawer();
+    action();
+  };
 
   return (
-    <View style={CommonStyles.flex}>
-      <View style={[styles.person, { paddingTop: insets.top + 30 }]}>
-        <ProfileAvatar name={name} profileImage={user?.userImage} size={50} invert />
-        <View>
-          <AppText type={TextType.MBOLD} numberOfLines={2} style={styles.onBrand}>
-            {name}
-          </AppText>
-          <AppText type={TextType.SNORMAL} numberOfLines={1} style={styles.onBrand}>
-            {user?.email}
-          </AppText>
-        </View>
+    <>
+      <View style={styles.menu} testID="side-menu" {...inert(!isOpen)}>
+        <ProfileHeader user={user} onPress={() => navigateTo(navigation, RouteNames.MY_PROFILE_VIEW)} />
+        <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+          {groups.map((entries) => (
+            <View key={entries[0]?.key} style={[styles.group, styles.ruled]}>
+              {entries.map(({ key, onPress, ...entry }) => (
+                <MenuRow key={key} {...entry} onPress={afterClosing(onPress)} />
+              ))}
+            </View>
+          ))}
+          {ApplicationConfiguration.isAllowLogout && (
+            <View style={styles.group}>
+              <MenuRow
+                label={isLoggingOut ? drawer.logoutMessage : drawer.logoutText}
+                glyph="end_session"
+                uniqueId="1705513588386"
+                isBusy={isLoggingOut}
+                onPress={proceedLogout}
+              />
+            </View>
+          )}
+        </ScrollView>
+        <VersionRow onPress={() => checkForCodePushUpdate(true)} />
       </View>
-      <ScrollView contentContainerStyle={styles.entries}>
-        {ApplicationConfiguration.isAllowLogout && <LogOutEntry />}
-      </ScrollView>
-      <VersionLabel style={[styles.version, { marginBottom: insets.bottom + 16 }]} />
-    </View>
-  );
-}
-
-function LogOutEntry() {
-  const [isLeaving, setIsLeaving] = useState(false);
-  const leaveSession = useLeaveSession();
-
-  async function logOut() {
-    setIsLeaving(true);
-    try {
-      await logOutFromApp();
-      await CurrentLanguage.setLangSwitchedInLogin(false);
-      leaveSession();
-    } catch {
-      setIsLeaving(false);
-      showNotice({ text: texts().drawer.cannotLogoutText, color: 'ALERT' });
-    }
-  }
-
-  return (
-    <AppTouchable disabled={isLeaving} onPress={logOut} style={styles.entry}>
-      <AppText type={TextType.SEMIBOLD}>
-        {isLeaving ? texts().drawer.logoutMessage : texts().drawer.logoutText}
-      </AppText>
-    </AppTouchable>
+      {offersLanguages && (
+        <Piece
+          of="PreferredLanguagePicker"
+          forwardedRef={languagePicker}
+          navigation={navigation}
+          isInitialLanguagePicker={false}
+          onClose={() => languagePicker.current?.close()}
+        />
+      )}
+      {updateModal}
+    </>
   );
 }
 
 const styles = AppStyleSheet.create({
-  person: {
-    gap: 12,
-    paddingBottom: 15,
-    paddingHorizontal: 25,
-    backgroundColor: CurrentTheme.Theme.PRIMARYCOLOR,
-  },
-  onBrand: { color: CurrentTheme.Theme.WHITE },
-  entries: { paddingVertical: 8 },
-  entry: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 35 },
-  version: { marginHorizontal: 35 },
+  menu: { flex: 1, backgroundColor: CurrentTheme.Theme.WHITE },
+  group: { paddingVertical: 8 },
+  ruled: { borderBottomWidth: 1, borderColor: CurrentTheme.Theme.PALEGREY },
 });

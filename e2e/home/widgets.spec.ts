@@ -1,0 +1,22 @@
+import { expect, test } from '../fixtures';
+
+for (const outcome of ['Content Consumed', 'Try Again']) {
+  test(`nothing moves when the progress skeleton gives way to "${outcome}"`, async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    let answer = () => {};
+    const held = new Promise<void>((resolve) => (answer = resolve));
+    await page.route(/api\/analytics\/get\w+ForLearner/, (route) => held.then(() => route.fallback()));
+    if (outcome === 'Try Again') sandbox.orders.fail(/analytics\/get\w+ForLearner/, 500, { times: Infinity });
+    await app.start();
+    await app.signIn();
+
+    const below = page.getByRole('heading', { name: 'My Modules' });
+    const before = await below.boundingBox();
+    answer();
+    await expect(page.getByText(outcome)).toBeVisible();
+    expect((await below.boundingBox())?.y).toBe(before?.y);
+  });
+}

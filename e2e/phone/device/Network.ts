@@ -1,0 +1,71 @@
+import type { RunningSandbox } from '../../../sandbox/startSandbox';
+import type { Clock } from './Clock';
+
+export interface Answer {
+  status: number;
+  headers: [string, string][];
+  bytes: Uint8Array;
+}
+
+const json = (status: number, text: string): Promise<Answer> =>
+  Promise.resolve({ status, headers: [['content-type', 'application/json']], bytes: Buffer.from(text) });
+
+export const BAD_ANSWERS = {
+  '500': () => json(500, '{"message":"The server could not answer."}'),
+  broken: () => json(200, '{"cut": ["sho'),
+  null: () => json(200, 'null'),
+  never: () => new Promise<Answer>(() => {}),
+};
+
+export type BadAnswer = keyof typeof BAD_ANSWERS;
+
+const NO_ROUTE = 'The sandbox has no answer';
+
+interface LogRecord {
+  level?: string;
+  logSender?: string;
+  exception?: { exceptionMessage?: string };
+}
+
+/** The phone's way to the sandbox, without a port. */
+export class Network {
+  /** Whether a request that goes out now is the stop's own, and not part of the way to it. */
+  isAtStop = () => false;
+  requestsAtStop = 0;
+  readonly unknownRequests: string[] = [];
+  readonly errorRecords: string[] = [];
+  /** One for each open socket: resolves when all that either side has sent has arrived. */
+  readonly socketFlushes = new Set<() => Promise<unknown>>();
+
+  constructor(
+    readonly sandbox: RunningSandbox,
+    private readonly clock: Clock,
+    private readonly badAnswer?: BadAnswer,
+  ) {}
+
+  request(url: string, init: RequestInit = {}): Promise<Answer> {
+    if (url.includes('/logs/')) this.readLogRecord(init.body as Buffer);
+    else if (this.isAtStop()) {
+      this.requestsAtStop++;
+      if (this.badAnswer) return BAD_ANSWERS[this.badAnswer]();
+    }
+    return this.clock.holdFor(this.ask(url, init));
+  }
+
+  private async ask(url: string, init: RequestInit): Promise<Answer> {
+    const response = await this.sandbox.app.request(new URL(url).href, init);
+    const bytes = Buffer.from(await response.arrayBuffer());
+    if (response.status === 404 && bytes.includes(NO_ROUTE))
+      this.unknownRequests.push(JSON.parse(String(bytes)).message);
+    if (this.sandbox.log.all().at(-1)?.status === 0) throw new Error('The connection was lost.');
+
+    const next = response.headers.get('Location');
+    if (next && init.redirect !== 'manual') return this.ask(new URL(next, url).href, {});
+    return { status: response.status, headers: [...response.headers], bytes };
+  }
+
+  private readLogRecord(body: Buffer) {
+    const { level, logSender, exception } = JSON.parse(String(body)) as LogRecord;
+    if (level === 'ERROR') this.errorRecords.push(`${logSender}: ${exception?.exceptionMessage}`);
+  }
+}

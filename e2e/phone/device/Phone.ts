@@ -1,0 +1,102 @@
+import type { Script } from 'node:vm';
+
+import type { Database } from 'node-sqlite3-wasm';
+
+import type { Handles } from '@/workbench/makeHandles';
+
+import type { Settings } from '../../driver/AppDriver';
+import { installNativeSide } from '../native/installNativeSide';
+import type { Clock } from './Clock';
+import { makeEngine, type Engine } from './makeEngine';
+import type { Network } from './Network';
+import { Screen } from './Screen';
+
+export type Platform = 'android' | 'ios';
+
+interface Setup {
+  platform: Platform;
+  bundle: Script;
+  clock: Clock;
+  network: Network;
+  settings: Settings;
+  /** The key-value store as the first start finds it. */
+  stored: Record<string, string>;
+  isRTL: boolean;
+  onFault(fault: unknown): void;
+}
+
+/** What the bundle leaves on the global object. */
+interface AppGlobals {
+  tovrin?: Handles;
+  RN$AppRegistry: { runApplication(name: string, options: object): void };
+  __rctDeviceEventEmitter: { emit(name: string, event: unknown): void };
+}
+
+/** A phone that runs the exported bundle. What it stores outlives a restart of the app. */
+export class Phone {
+  readonly platform: Platform;
+  readonly clock: Clock;
+  readonly network: Network;
+  readonly fault: Setup['onFault'];
+
+  readonly stored: Map<string, string>;
+  /** By address, without a closing "/". */
+  readonly files = new Map<string, Uint8Array | 'folder'>();
+  readonly databases = new Map<string, Database>();
+  /** Of the next start. */
+  isRTL: boolean;
+
+  // Of one run of the app.
+  engine!: Engine & AppGlobals;
+  screen!: Screen;
+  launchLink?: string;
+
+  constructor(private readonly setup: Setup) {
+    ({ platform: this.platform, clock: this.clock, network: this.network, isRTL: this.isRTL } = setup);
+    this.fault = setup.onFault;
+    this.stored = new Map(Object.entries(setup.stored));
+  }
+
+  /** There once the app has started. */
+  get app() {
+    return this.engine.tovrin;
+  }
+
+  /** Starts the app, or starts it anew. */
+  launch(link?: string) {
+    this.clock.cancelAll();
+    this.screen?.free();
+    this.launchLink = link;
+    this.screen = new Screen(this.clock, this.isRTL);
+    this.engine = makeEngine(this.clock) as Phone['engine'];
+    Object.assign(this.engine, { tovrinSettings: this.setup.settings });
+    installNativeSide(this);
+    this.setup.bundle.runInContext(this.engine);
+    this.engine.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
+  }
+
+  async wait(ms: number, step?: number) {
+    for (const flush of this.network.socketFlushes) await flush();
+    await this.clock.advance(ms, step);
+  }
+
+  /** False when the time is over first. */
+  async waitUntil(isDone: () => unknown, limit: number, pause = 250, step?: number) {
+    for (let waited = 0; !isDone(); waited += pause) {
+      if (waited >= limit) return false;
+      await this.wait(pause, step);
+    }
+    return true;
+  }
+
+  /** An event of one of React Native's native modules. */
+  emit(name: string, event: unknown) {
+    this.engine.__rctDeviceEventEmitter.emit(name, event);
+  }
+
+  switchOff() {
+    this.clock.cancelAll();
+    this.screen?.free();
+    for (const database of this.databases.values()) database.close();
+  }
+}

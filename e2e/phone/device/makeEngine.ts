@@ -1,0 +1,63 @@
+import vm from 'node:vm';
+
+import { FRAME_MS, type Clock } from './Clock';
+
+/** The global object of the app's code. Its `Error` and `Uint8Array` aren't Node's. */
+export type Engine = typeof globalThis;
+
+/** What Node's engine has and the phones' lacks, so that a call fails here too. */
+const LACKING = {
+  globalThis: 'Atomics FinalizationRegistry Iterator SharedArrayBuffer WebAssembly',
+  Array: 'fromAsync',
+  'Array.prototype': 'toSorted',
+  Object: 'groupBy',
+  Map: 'groupBy',
+  Promise: 'try withResolvers',
+  Intl: 'DisplayNames DurationFormat ListFormat Locale PluralRules RelativeTimeFormat Segmenter supportedValuesOf',
+};
+
+const removeLacking = new vm.Script(
+  Object.entries(LACKING)
+    .flatMap(([owner, names]) => names.split(' ').map((name) => `delete ${owner}.${name};`))
+    .join(''),
+);
+
+/** Node reads "10 Mar 2026" and "03/10/2026". The phones read the ISO form, and what `Date` itself writes. */
+const PHONE_DATE = /^([+-]\d\d)?\d{4}(-\d\d|$)|^[A-Z][a-z]{2},? .*\d\d:\d\d:\d\d/;
+
+/** The language and nothing of Node, as poor as the phones' engine, on the virtual clock. */
+export function makeEngine(clock: Clock): Engine {
+  // Node's usual wrapper would slow every use of a global.
+  const engine = vm.createContext(vm.constants.DONT_CONTEXTIFY) as Engine;
+  removeLacking.runInContext(engine);
+
+  type Run = (...args: unknown[]) => void;
+  return Object.assign(engine, {
+    atob,
+    btoa,
+    TextEncoder: class {
+      encode = (text?: string) => engine.Uint8Array.from(new TextEncoder().encode(text));
+    },
+    Date: phoneDate(engine.Date, clock),
+    setTimeout: (run: Run, ms = 0, ...args: unknown[]) => clock.after(ms || 0, () => run(...args)),
+    setInterval: (run: Run, ms = 0) => clock.after(ms, run, ms),
+    requestAnimationFrame: (run: Run) => clock.after(FRAME_MS, () => run(clock.now)),
+    clearTimeout: clock.cancel,
+    clearInterval: clock.cancel,
+    cancelAnimationFrame: clock.cancel,
+  });
+}
+
+function phoneDate(RealDate: DateConstructor, clock: Clock) {
+  const start = Date.now();
+  const now = () => start + clock.now;
+  const readable = (value: unknown) => (typeof value === 'string' && !PHONE_DATE.test(value) ? NaN : value);
+  Object.assign(RealDate, { now, parse: (text: string) => (PHONE_DATE.test(text) ? Date.parse(text) : NaN) });
+
+  return new Proxy(RealDate, {
+    construct(target, args, newTarget) {
+      const values = args.length > 1 ? args : [args.length ? readable(args[0]) : now()];
+      return Reflect.construct(target, values, newTarget);
+    },
+  });
+}

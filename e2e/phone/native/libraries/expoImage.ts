@@ -1,0 +1,23 @@
+import { Emitter } from '../Emitter';
+import type { NativeLibrary } from '../NativeLibrary';
+
+/** Every picture loads, and isn't asked for. */
+export const expoImage: NativeLibrary = () => {
+  const shown = new Map<number, string>();
+  return {
+    expoModules: {
+      ExpoImage: { Image: class extends Emitter {} },
+      ExpoImageManipulator: { Context: class extends Emitter {} },
+    },
+    views: {
+      ViewManagerAdapter_ExpoImage: {
+        onProps({ tag, reactProps: { source, onLoad } }) {
+          const url = source?.[0]?.uri;
+          if (!url || shown.get(tag) === url) return;
+          shown.set(tag, url);
+          onLoad?.({ nativeEvent: { cacheType: 'none', source: { url, width: 640, height: 360 } } });
+        },
+      },
+    },
+  };
+};

@@ -1,0 +1,45 @@
+import type { ViewBehaviour } from '../../device/Screen';
+import { constants, type NativeLibrary } from '../NativeLibrary';
+
+const ANDROID_BUTTONS = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 };
+
+/** The system's alerts, and the window of a `Modal`. */
+export const reactNativeDialogs: NativeLibrary = ({ screen, platform }) => {
+  const modal: ViewBehaviour = {
+    onProps(view, before) {
+      if (view.props.visible === before?.visible) return;
+      if (view.props.visible) screen.send(view, 'topShow');
+      else if (platform === 'ios') screen.send(view, 'topDismiss');
+    },
+  };
+
+  return {
+    views: { RCTModalHostView: modal, ModalHostView: modal },
+    modules: {
+      DialogManagerAndroid: {
+        ...constants({ buttonClicked: 'buttonClicked', dismissed: 'dismissed', ...ANDROID_BUTTONS }),
+        showAlert(
+          alert: Record<string, string>,
+          _fail: unknown,
+          answer: (action: string, key: number) => void,
+        ) {
+          const buttons = Object.entries(ANDROID_BUTTONS)
+            .map(([name, key]) => ({ text: alert[name] ?? '', press: () => answer('buttonClicked', key) }))
+            .filter(({ text }) => text);
+          screen.alerts.push({ texts: [alert.title ?? '', alert.message ?? ''], buttons });
+        },
+      },
+      AlertManager: {
+        alertWithArgs(
+          alert: { title?: string; message?: string; buttons: Record<string, string>[] },
+          answer: (key: string) => void,
+        ) {
+          const buttons = alert.buttons
+            .flatMap((button) => Object.entries(button))
+            .map(([key, text]) => ({ text, press: () => answer(key) }));
+          screen.alerts.push({ texts: [alert.title ?? '', alert.message ?? ''], buttons });
+        },
+      },
+    },
+  };
+};

@@ -1,0 +1,3 @@
+import type { NativeLibrary } from '../NativeLibrary';
+
+export const svg: NativeLibrary = () => ({ modules: { RNSVGRenderableModule: {}, RNSVGSvgViewModule: {} } });

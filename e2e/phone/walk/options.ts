@@ -1,0 +1,61 @@
+import { availableParallelism } from 'node:os';
+import { parseArgs } from 'node:util';
+
+import type { Platform } from '../device/Phone';
+import { walkedStops } from './walkedStops';
+
+const USAGE = `npm run walk -- [GROUP…]   the files of stops ("home" for home.stops.ts) or "gallery"; without any, everything
+  --stop TEXT        only the stops with this in their name; may be repeated
+  --android  --ios   only this platform
+  --good             only with good answers
+  --built            the bundles of the last walk
+  --workers N
+  --report FILE      for npm test: compiles the bundle to bytecode too, and writes the counts
+  -v                 what each visit shows at its end`;
+
+/** A worker's start costs as much as a few stops. */
+const STOPS_PER_WORKER = 4;
+
+export type WalkOptions = ReturnType<typeof readOptions>;
+
+export function readOptions(args: string[]) {
+  const { values, positionals: groups } = parseArgs({
+    args,
+    allowPositionals: true,
+    options: {
+      stop: { type: 'string', multiple: true },
+      android: { type: 'boolean' },
+      ios: { type: 'boolean' },
+      good: { type: 'boolean' },
+      built: { type: 'boolean' },
+      workers: { type: 'string' },
+      report: { type: 'string' },
+      verbose: { type: 'boolean', short: 'v' },
+      help: { type: 'boolean', short: 'h' },
+    },
+  });
+  if (values.help) throw new Error(USAGE);
+
+  const stops = walkedStops(groups).filter(
+    ({ name }) => values.stop?.some((text) => name.toLowerCase().includes(text.toLowerCase())) ?? true,
+  );
+  if (!stops.length) throw new Error('No stop has such a name.');
+  const twin = stops.find((stop, at) =>
+    stops.slice(0, at).some(({ group, name }) => group === stop.group && name === stop.name),
+  );
+  if (twin) throw new Error(`Two stops of ${twin.group} are named "${twin.name}".`);
+
+  const all: Platform[] = ['android', 'ios'];
+  const chosen = all.filter((platform) => values[platform]);
+  const isWhole = !groups.length && !values.stop;
+  // Several people may walk their own stops on one machine.
+  const mostWorkers = isWhole ? availableParallelism() : 3;
+
+  return {
+    ...values,
+    stops,
+    isWhole,
+    platforms: chosen.length ? chosen : all,
+    workers: Number(values.workers ?? Math.min(mostWorkers, Math.ceil(stops.length / STOPS_PER_WORKER))),
+  };
+}

@@ -1,0 +1,76 @@
+import type { Step } from '../../stops/Stop';
+import { alertTexts, namesOf, reachableViews, shownViews } from '../checks/shownViews';
+import type { NativeView } from '../device/NativeView';
+import type { Phone } from '../device/Phone';
+
+/** As long as the browser waits for a control. */
+const PATIENCE_MS = 8000;
+
+function named(phone: Phone, english: string) {
+  const wordings = phone.app?.wordingsOf(english) ?? [english];
+  return (name: string) => wordings.includes(name);
+}
+
+export const comesToShow = (phone: Phone, name: string) =>
+  phone.waitUntil(
+    () =>
+      [...alertTexts(phone.screen), ...shownViews(phone.screen).flatMap(namesOf)].some(named(phone, name)),
+    PATIENCE_MS,
+  );
+
+/** Gives the reason where the step can't be taken. */
+export async function takeStep(phone: Phone, step: Step): Promise<string | undefined> {
+  if ('order' in step) return void step.order(phone.network.sandbox);
+  if ('wait' in step) return void (await phone.wait(step.wait));
+
+  const succeeds = (attempt: () => boolean) => phone.waitUntil(attempt, PATIENCE_MS);
+  if ('pageSays' in step)
+    return (await succeeds(() => speakForPage(phone, step.pageSays)))
+      ? undefined
+      : 'there is no embedded page';
+  if ('press' in step)
+    return (await succeeds(() => press(phone, step.press)))
+      ? undefined
+      : `"${step.press}" can't be pressed: it isn't on the screen, or is covered or disabled`;
+  return (await succeeds(() => type(phone, step.type, step.into)))
+    ? undefined
+    : `there is no field "${step.into}"`;
+}
+
+function find(phone: Phone, name: string, isOfKind: (view: NativeView) => boolean = () => true) {
+  const isMeant = named(phone, name);
+  return reachableViews(phone.screen).findLast((view) => isOfKind(view) && namesOf(view).some(isMeant));
+}
+
+function press(phone: Phone, name: string) {
+  const { screen } = phone;
+  const alert = screen.alerts.at(-1);
+  if (alert) {
+    const button = alert.buttons.find(({ text }) => named(phone, name)(text));
+    if (button) screen.alerts.pop();
+    button?.press();
+    return Boolean(button);
+  }
+
+  const control = find(phone, name);
+  if (!control?.type.endsWith('Switch')) return Boolean(control && screen.tap(control));
+  screen.send(control, 'topChange', { value: !(control.props.on ?? control.props.value) });
+  return true;
+}
+
+function type(phone: Phone, text: string, into: string) {
+  const field = find(phone, into, ({ isInput, props }) => isInput && props.editable !== false);
+  if (!field) return false;
+  phone.screen.send(field, 'topFocus');
+  phone.screen.send(field, 'topChange', { text, eventCount: (field.props.mostRecentEventCount ?? 0) + 1 });
+  return true;
+}
+
+function speakForPage({ screen }: Phone, message: unknown) {
+  const page = shownViews(screen).findLast(({ type }) => type === 'RNCWebView');
+  if (!page) return false;
+  const { uri, baseUrl } = page.props.newSource;
+  const data = typeof message === 'string' ? message : JSON.stringify(message);
+  screen.send(page, 'topMessage', { url: uri ?? baseUrl, data });
+  return true;
+}

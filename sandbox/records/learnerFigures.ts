@@ -1,0 +1,70 @@
+import { isHeld, learnerModules } from './enrolments';
+import { skillAnswers } from './learnerSkills';
+import type { Records } from './makeRecords';
+import { competencyLevels } from './skills';
+import type { User } from './users';
+
+// Nothing here is stored: every figure follows from what the learner has done.
+
+const POINTS = { activity: 10, module: 50 };
+const UNRANKED = -1;
+
+export function pointsOf({ usages, enrolments }: Records, user: User) {
+  const activities = usages.filter(({ userId, isCompleted }) => userId === user.userId && isCompleted);
+  const modules = enrolments.filter(({ userId, completedOn }) => userId === user.userId && completedOn);
+  return activities.length * POINTS.activity + modules.length * POINTS.module;
+}
+
+/** Equal points share a rank. */
+export function rankOf(records: Records, user: User) {
+  const points = pointsOf(records, user);
+  return points ? 1 + records.users.filter((other) => pointsOf(records, other) > points).length : UNRANKED;
+}
+
+export const certifiedModules = (records: Records, user: User) =>
+  learnerModules(records, user).filter(
+    ({ completedOn, metaInformation }) => completedOn && metaInformation.isCertificateAvailable,
+  );
+
+const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
+
+/** The artifacts that a user has finished, or only begun: the last opened first. */
+export const visitedArtifacts = ({ artifactVisits, artifacts }: Records, user: User, isCompleted: boolean) =>
+  artifactVisits
+    .filter((visit) => visit.userId === user.userId && visit.isCompleted === isCompleted)
+    .sort((a, b) => b.lastAccessedOn.localeCompare(a.lastAccessedOn))
+    .flatMap(({ artifactId }) => artifacts.filter(({ id }) => id === artifactId));
+
+export function moduleFigures(records: Records, user: User) {
+  const enrolled = learnerModules(records, user);
+  const completed = enrolled.filter(({ completedOn }) => completedOn);
+  const artifactSeconds = visitedArtifacts(records, user, true).map((artifact) =>
+    'duration' in artifact ? artifact.duration : artifact.estimatedDurationInSecs,
+  );
+  return {
+    enrolledModulesCount: enrolled.length,
+    completedModulesCount: completed.length,
+    missedModulesCount: enrolled.filter((module) => isHeld(module) && !module.completedOn).length,
+    completionRatio: enrolled.length && (100 * completed.length) / enrolled.length,
+    timeSpentInMinutes: sum(completed.map(({ estimatedTime }) => estimatedTime)) + sum(artifactSeconds) / 60,
+    userRank: rankOf(records, user),
+  };
+}
+
+/** Out of 100: three parts the level that others have rated, one part the modules completed. */
+export const skillScoresOf = (records: Records, user: User) =>
+  skillAnswers(records, user).map(({ skillId, programId, competencyLevel, completionPercentage }) => {
+    const rated = (100 * competencyLevel) / competencyLevels.length;
+    return {
+      skillId,
+      programId,
+      skillScore: (3 * rated + completionPercentage) / 4,
+      Degree360AssessmentScore: rated,
+      learningAgilityScore: completionPercentage,
+    };
+  });
+
+export function roleScoreOf(records: Records, user: User) {
+  const scores = skillScoresOf(records, user).map(({ skillScore }) => skillScore);
+  return scores.length && sum(scores) / scores.length;
+}

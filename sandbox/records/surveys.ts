@@ -1,0 +1,98 @@
+import { elsewhere } from './addresses';
+import { inDays } from './dates';
+import type { Records } from './makeRecords';
+import { UserIds, type User } from './users';
+
+export const EvaluationTypes = { MODULE_FEEDBACK: 1, FEEDBACK_360: 2, GENERAL_FEEDBACK: 3 } as const;
+const Categories = { NONE: 0, SELF: 1, PEER: 2, REPORTEE: 3, MANAGER: 4 } as const;
+const SurveyContexts = { LESSON: 1, CLASSROOM_MODULE: 2, SELFPACED_MODULE: 3, PROGRAM: 4 } as const;
+
+export const PENDING = 0;
+
+/** One person's run of an evaluation or a standalone survey, in the evaluations service's field names. */
+export interface Evaluation {
+  userId: number;
+  evaluationId: number;
+  evaluationRunId: number;
+  evaluationName: string;
+  evaluationType: number;
+  evaluationCategory: number;
+  evaluationEndDate: string | null;
+  isMandatory: boolean;
+  evaluationStatus: number;
+  /** How many answers are saved. */
+  completedStatus: number;
+}
+
+const evaluation = (
+  userId: number,
+  evaluationId: number,
+  evaluationName: string,
+  more: Partial<Evaluation>,
+): Evaluation => ({
+  userId,
+  evaluationId,
+  evaluationRunId: userId * 100 + evaluationId,
+  evaluationName,
+  evaluationType: EvaluationTypes.GENERAL_FEEDBACK,
+  evaluationCategory: Categories.NONE,
+  evaluationEndDate: null,
+  isMandatory: false,
+  evaluationStatus: PENDING,
+  completedStatus: 0,
+  ...more,
+});
+
+const review = (evaluationCategory: number) => ({
+  evaluationType: EvaluationTypes.FEEDBACK_360,
+  evaluationCategory,
+  evaluationEndDate: inDays(16),
+  isMandatory: true,
+});
+
+/** None of these is due as a pop-up: the mandatory ones are 360-degree feedback. */
+export const makeEvaluations = () => [
+  evaluation(UserIds.asha, 41, 'How Is the New Van Working for You?', {}),
+  evaluation(UserIds.asha, 42, 'Half-Year Review', review(Categories.SELF)),
+  evaluation(UserIds.mateo, 42, 'Half-Year Review', review(Categories.MANAGER)),
+];
+
+export const mandatorySurveysFor = ({ userId }: User) => [
+  evaluation(userId, 43, 'Safety Week Pulse Check', { isMandatory: true, evaluationEndDate: inDays(3) }),
+  evaluation(userId, 44, 'Working at Acme: Yearly Survey', {
+    isMandatory: true,
+    evaluationEndDate: inDays(11),
+    completedStatus: 4,
+  }),
+];
+
+/** Feedback on a module or a lesson. It comes with the sign-in answer. */
+export interface FeedbackSurvey {
+  userId: number;
+  contextType: number;
+  feedbackName: string;
+  teacherName: string;
+  launchedDate: string;
+  previewUrl: string;
+}
+
+export function feedbackSurveysFor({ userId, clientSegment }: User): FeedbackSurvey[] {
+  const isPupil = clientSegment === 'K12';
+  const survey = (feedbackName: string, contextType: number, daysAgo: number) => ({
+    userId,
+    contextType,
+    feedbackName,
+    teacherName: 'Tara Okafor',
+    launchedDate: inDays(-daysAgo),
+    previewUrl: elsewhere(`Your view of ${feedbackName}`),
+  });
+  return [
+    survey('Welcome to Acme', isPupil ? SurveyContexts.LESSON : SurveyContexts.SELFPACED_MODULE, 2),
+    isPupil
+      ? survey('Field Essentials', SurveyContexts.PROGRAM, 1)
+      : survey('Electrical Isolation in Practice', SurveyContexts.CLASSROOM_MODULE, 1),
+  ];
+}
+
+export const pendingSurveysOf = ({ feedbackSurveys }: Records, user: User) =>
+  feedbackSurveys.filter(({ userId }) => userId === user.userId);

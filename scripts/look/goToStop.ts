@@ -1,0 +1,84 @@
+import type { AppDriver } from '../../e2e/driver/AppDriver';
+import { paramsJson } from '../../e2e/stops/params';
+import type { Step, Stop } from '../../e2e/stops/Stop';
+import type { Sandbox } from '../../sandbox/makeSandbox';
+import { enlargeFont } from './enlargeFont';
+
+/** The first bundle of a cold development server takes its time. */
+const START_TIMEOUT_MS = 120_000;
+const SIGN_IN_TIMEOUT_MS = 30_000;
+const STEP_TIMEOUT_MS = 8000;
+
+const SERVER = /\/(api|svc)\//;
+const SERVER_BUT_SIGN_IN = /\/(api|svc)\/(?!account\/)/;
+
+interface Way {
+  rtl: boolean;
+  fail: boolean;
+  largeFont: boolean;
+  settled(): Promise<void>;
+}
+
+/** Rejects, with the reason, where the way ends early. */
+export async function goToStop(app: AppDriver, sandbox: Sandbox, stop: Stop, way: Way) {
+  const { page } = app;
+  const fail = (paths: RegExp) => way.fail && sandbox.orders.fail(paths, 500, { times: Infinity });
+
+  stop.arrange?.(sandbox);
+  page.setDefaultTimeout(START_TIMEOUT_MS);
+  app.stored = stop.stored ?? {};
+  await app.start(stop.settings);
+  page.setDefaultTimeout(SIGN_IN_TIMEOUT_MS);
+  if (way.rtl) await app.turnRightToLeft();
+  if (way.largeFont) await enlargeFont(page);
+
+  // Home asks before the sign-in has returned.
+  if (!stop.route) fail(SERVER_BUT_SIGN_IN);
+  if (stop.user !== null) await app.authenticate(stop.user);
+  if (stop.user !== null && (stop.route || stop.link)) await way.settled();
+  if (stop.link) await app.start(stop.settings, `/?link=${encodeURIComponent(stop.link)}`);
+  if (stop.link) await way.settled();
+  fail(SERVER);
+  const params = paramsJson(stop, sandbox.records);
+  if (stop.route) await app.open(stop.route, params && JSON.parse(params));
+  await way.settled();
+
+  async function find(name: string) {
+    const wordings = await page.evaluate((english) => window.tovrin.wordingsOf(english), name);
+    return wordings
+      .map((text) => page.getByText(text, { exact: true }).or(page.getByLabel(text, { exact: true })))
+      .reduce((all, one) => all.or(one), page.getByTestId(name))
+      .and(page.locator(':not([inert], [inert] *)'))
+      .filter({ visible: true })
+      .last();
+  }
+
+  async function take(step: Step) {
+    if ('order' in step) return step.order(sandbox);
+    if ('pageSays' in step) return way.settled();
+    if ('wait' in step) return page.waitForTimeout(step.wait);
+    const name = 'press' in step ? step.press : step.into;
+    const control = await find(name);
+    await ('press' in step ? control.click() : control.fill(step.type)).catch(() => {
+      throw new Error(`"${name}" isn't on the screen, or is covered or disabled.`);
+    });
+    await way.settled();
+  }
+
+  page.setDefaultTimeout(way.fail ? STEP_TIMEOUT_MS / 4 : STEP_TIMEOUT_MS);
+  try {
+    for (const step of stop.steps ?? []) await take(step);
+  } catch (error) {
+    // With failing answers, the picture is of how far one gets.
+    if (!way.fail) throw error;
+  }
+  page.setDefaultTimeout(STEP_TIMEOUT_MS);
+  for (const name of way.fail ? [] : (stop.shows ?? [])) {
+    const proof = await find(name);
+    if (await proof.isVisible()) continue;
+    await proof.waitFor().catch(() => Promise.reject(new Error(`"${name}" doesn't show.`)));
+    await way.settled();
+  }
+  // No control keeps the look of being pointed at.
+  await page.mouse.move(-1, -1);
+}

@@ -1,0 +1,64 @@
+import type { Browser } from '@playwright/test';
+
+import { AppDriver } from '../../e2e/driver/AppDriver';
+import type { Sandbox } from '../../sandbox/makeSandbox';
+import { checkNamesAndRoles } from './checkNamesAndRoles';
+import { goToStop } from './goToStop';
+import type { Tile } from './laySheets';
+import type { CaptionedStop, LookOptions } from './options';
+import { growToContent, takePictures } from './takePictures';
+import { watchPage } from './watchPage';
+
+interface Camera {
+  browser: Browser;
+  sandbox: Sandbox;
+  /** Of a development server. */
+  address?: string;
+}
+
+export interface Visit {
+  caption: string;
+  isReached: boolean;
+  findings: string[];
+  tiles: Tile[];
+}
+
+/** In a fresh page, with a sandbox as new. Of a stop that isn't reached, the picture shows where the way ended. */
+export async function photographStop(
+  { browser, sandbox, address }: Camera,
+  stop: CaptionedStop,
+  options: LookOptions,
+  file: string,
+): Promise<Visit> {
+  sandbox.orders.reset();
+  const context = await browser.newContext({ viewport: options.viewport, deviceScaleFactor: 2 });
+  const page = await context.newPage();
+  // No live reload: a file saved meanwhile would restart the app under the camera.
+  if (address) await page.routeWebSocket(`${address.replace('http', 'ws')}/**`, () => {});
+  const { problems, broken, settled } = watchPage(page);
+  const visit: Visit = { caption: stop.caption, isReached: true, findings: [], tiles: [] };
+  const note = (what: string) => (error: Error) =>
+    void visit.findings.push(`${what}: ${error.message.split('\nCall log')[0]}`);
+
+  async function reach() {
+    await goToStop(new AppDriver(page, sandbox, address), sandbox, stop, { ...options, settled });
+    if (options.full) await growToContent(page).then(settled);
+    await page.waitForTimeout(options.wait);
+  }
+
+  async function photograph() {
+    const caption = visit.isReached ? stop.caption : `NOT REACHED: ${stop.caption}`;
+    const pictures = await takePictures(page, file);
+    visit.tiles = pictures.map((picture) => ({ ...picture, caption, isBroken: !visit.isReached }));
+    visit.findings.push(...(await checkNamesAndRoles(page)));
+  }
+
+  await Promise.race([broken, reach()]).catch(note('Not reached'));
+  visit.isReached = !visit.findings.length;
+  await photograph().catch(note('Not examined'));
+  visit.findings.push(
+    ...[...problems].filter((problem) => !options.fail || !problem.includes('status of 500')),
+  );
+  await context.close();
+  return visit;
+}

@@ -1,0 +1,90 @@
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
+import { ScrollView, type StyleProp, TextInput, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { CommonStyles } from '@/components/styles/CommonStyles';
+import { useLatestCallback } from '@/core/base/useLatestCallback';
+
+import { type FormViewport, offsetToReveal } from './offsetToReveal';
+import { useKeyboardFrame } from './useKeyboardFrame';
+
+interface Props {
+  children: ReactNode;
+  /** Doesn't scroll: it stands on the keyboard, or on the screen's safe bottom edge. For a long form's button. */
+  footer?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/**
+ * The page of a form. It fills its parent, ends where the keyboard begins, and scrolls the focused field into
+ * view. It measures its own place, so a header above it or a tab bar below it needs no offset.
+ */
+export function FormScrollView({ children, footer, style, contentContainerStyle, testID }: Props) {
+  const frame = useRef<View>(null);
+  const scroller = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const viewport = useRef<FormViewport>({ height: 0, contentHeight: 0, offset: 0 });
+  const [covered, setCovered] = useState(0);
+  const keyboardTop = useKeyboardFrame()?.screenY;
+  const insets = useSafeAreaInsets();
+
+  const measureCover = useLatestCallback(() => {
+    // With "Prefer Cross-Fade Transitions", iOS puts a keyboard that is leaving at 0.
+    if (!keyboardTop) return setCovered(0);
+    // Not `measureInWindow`, which on Android counts from below the status bar.
+    frame.current?.measure((_x, _y, _width, height, _pageX, pageY) =>
+      setCovered(Math.max(0, pageY + height - keyboardTop)),
+    );
+  });
+  useEffect(measureCover, [keyboardTop, measureCover]);
+
+  function revealFocusedField() {
+    if (!keyboardTop || !content.current) return;
+    TextInput.State.currentlyFocusedInput()?.measureLayout(
+      content.current,
+      (_x, top, _width, height) =>
+        scroller.current?.scrollTo({ y: offsetToReveal({ top, height }, viewport.current) }),
+      ignoreOthersField,
+    );
+  }
+
+  function resize(size: Partial<FormViewport>) {
+    Object.assign(viewport.current, size);
+    revealFocusedField();
+  }
+
+  return (
+    <View
+      ref={frame}
+      testID={testID}
+      style={[CommonStyles.flex, style, { paddingBottom: covered }]}
+      onLayout={measureCover}
+      onFocus={revealFocusedField}
+    >
+      <ScrollView
+        ref={scroller}
+        innerViewRef={content as RefObject<View>}
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, contentContainerStyle]}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => (viewport.current.offset = nativeEvent.contentOffset.y)}
+        onLayout={({ nativeEvent }) => resize({ height: nativeEvent.layout.height })}
+        onContentSizeChange={(_width, contentHeight) => resize({ contentHeight })}
+      >
+        {children}
+      </ScrollView>
+      {footer ? <View style={{ paddingBottom: covered > 0 ? 0 : insets.bottom }}>{footer}</View> : null}
+    </View>
+  );
+}
+
+/** The focus may be in the footer, in a dialogue or on another screen. */
+function ignoreOthersField() {}
+
+const styles = AppStyleSheet.create({
+  content: { flexGrow: 1 },
+});

@@ -1,0 +1,30 @@
+import { AppConfig } from '@/core/AppConfig';
+import { EntityType } from '@/core/tables/liveCodes';
+import { K12User } from '@/core/user/K12User';
+import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { texts } from '@/language/texts';
+import type { SessionId } from '@/models/live/LiveSessionConfig';
+import type { LearnerModule } from '@/models/module/LearnerModule';
+
+/** A school's entry carries the session's id as its `lessonId`, a company's as its `moduleId`. */
+export const isEntryOf = ({ lessonId, moduleId }: LearnerModule, id: SessionId | undefined) =>
+  lessonId === id || moduleId === id;
+
+export const isInstructorLed = ({ entityType }: { entityType?: string | number }) =>
+  entityType === EntityType.ILT;
+
+export function signedInPupil() {
+  const user = AppConfig.getAppUser();
+  return user instanceof K12User ? user : undefined;
+}
+
+export const mayAttend = () => signedInPupil()?.canAttendLiveClass() ?? true;
+
+export function joinNowMessage(entry: LearnerModule | undefined) {
+  if (!entry) return '';
+  const { liveClassStartedForCourse, liveClassStartedMessage } = texts().liveClass;
+  return CurrentLanguage.stringTemplateParser(
+    entry.skillName ? liveClassStartedForCourse : liveClassStartedMessage,
+    { liveClass: entry.name, skillName: entry.skillName },
+  );
+}

@@ -1,0 +1,86 @@
+import { AppConfig } from '@/core/AppConfig';
+import { objectsIn } from '@/core/base/json';
+import { RequestError, requestJson } from '@/core/http/requestJson';
+import type { AnnouncedSession } from '@/core/tables/busEvents';
+import { ModuleTypes } from '@/models/codes/moduleTypes';
+import type { SessionId } from '@/models/live/LiveSessionConfig';
+import { LearnerModule, type LearnerModuleJson } from '@/models/module/LearnerModule';
+
+export interface StartedClasses {
+  liveModules: LearnerModule[];
+  /** Only a school's server can say no. */
+  canJoin: boolean;
+}
+
+interface JoiningDetails {
+  batchId: number;
+  sessionId: number;
+  topicName: string;
+  batchName: string;
+  courseName: string;
+  canJoinLiveClass: boolean;
+}
+
+interface StartedNotification {
+  eventData?: Pick<LearnerModuleJson, 'moduleId' | 'lessonId' | 'moduleCourseType' | 'skillName'> & {
+    moduleName?: string;
+  };
+}
+
+/** The entries for sessions that have just started. */
+export function fetchStartedClasses(ids: SessionId[]): Promise<StartedClasses> {
+  return AppConfig.getAppUser()?.isK12Segment() ? fetchSchoolClass(ids[0]!) : fetchLiveModules(ids);
+}
+
+async function fetchSchoolClass(id: SessionId) {
+  const path = `api/lessonplanning/getLiveClassJoiningDetails/${encodeURIComponent(id)}/false`;
+  const details = await requestJson<JoiningDetails | undefined>(AppConfig.getApiUrl(path));
+  if (!details) throw new RequestError('unreadable');
+  const entry = runningModule({
+    moduleId: details.batchId,
+    lessonId: details.sessionId,
+    name: `${details.topicName} - ${details.batchName}`,
+    skillName: details.courseName,
+  });
+  return { liveModules: [entry], canJoin: !!details.canJoinLiveClass };
+}
+
+async function fetchLiveModules(ids: SessionId[]) {
+  const url = AppConfig.getApiUrl('api/user/getStartedLiveModuleClassesNotificationsByModuleId');
+  const notifications = await requestJson<StartedNotification[]>(url, { method: 'POST', body: ids });
+  const liveModules = objectsIn(notifications).flatMap(({ eventData }) => {
+    if (!eventData) return [];
+    const { moduleId, lessonId, moduleName: name, moduleCourseType, skillName } = eventData;
+    return runningModule({ moduleId, lessonId, name, moduleCourseType, skillName });
+  });
+  return { liveModules, canJoin: true };
+}
+
+/** A classroom's session needs no request. Its id is the provider's, a text, and stands for both of a module's. */
+export function classroomEntry({ liveSessionId, entityType, sessionName }: AnnouncedSession) {
+  const id = liveSessionId as number;
+  return new LearnerModule({
+    moduleId: id,
+    lessonId: id,
+    entityType: Number(entityType),
+    name: sessionName,
+    moduleType: ModuleTypes.LIVE,
+  });
+}
+
+/** The entry with what the live screen must know of the survey at its end. */
+export async function withSurvey(entry: LearnerModule) {
+  const path = `api/module/getTovrinLiveV2BasicModuleInfo?moduleId=${entry.moduleId}&forTrainer=false`;
+  const info = await requestJson<{ moduleMeta?: { surveyId?: unknown }; isSurveyAnswered?: boolean }>(
+    AppConfig.getApiUrl(path),
+  );
+  const metaInformation = JSON.stringify({ surveyId: info.moduleMeta?.surveyId });
+  const module = runningModule({ ...entry.moduleData, metaInformation });
+  return Object.assign(module, { isSurveyAnswered: info.isSurveyAnswered });
+}
+
+function runningModule(record: LearnerModuleJson) {
+  const module = new LearnerModule({ ...record, moduleType: ModuleTypes.LIVE });
+  module.setLiveNow(true);
+  return module;
+}

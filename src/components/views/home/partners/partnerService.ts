@@ -1,0 +1,37 @@
+import { AppConfig } from '@/core/AppConfig';
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { objectsIn } from '@/core/base/json';
+import { fetchRemoteJson } from '@/core/config/assetStore';
+import { requestJson } from '@/core/http/requestJson';
+import type { Sent } from '@/models/module/ModuleJson';
+
+export type LearningPartner = Sent<{
+  partnerId: number;
+  partnerName: string;
+  partnerCaption: string;
+  imageUrl: string;
+  moduleCount: number;
+  partnerKeyword: string;
+  /** JSON text. */
+  searchFilter: string;
+}>;
+
+export type ClientPartner = Sent<{
+  imageUrl: string;
+  backgroundColor: string;
+  navigateUrl: string;
+  canOpenInAppBrowser: boolean;
+  searchString: string;
+}>;
+
+export async function fetchLearningPartners(signal: AbortSignal) {
+  // The server tells "another search" from "none configured".
+  const { hasNlpSearchConfiguration, isPazijexSearchEnabled } = ApplicationConfiguration;
+  const isOnNewSearch = hasNlpSearchConfiguration ? isPazijexSearchEnabled : '';
+  const url = AppConfig.getApiUrl(`api/analytics/getLearningPartners?isUserOnNewSearch=${isOnNewSearch}`);
+  return objectsIn(await requestJson<LearningPartner[]>(url, { signal }));
+}
+
+/** A file that can't be had is as good as an empty one. */
+export const fetchClientPartners = (file: string) =>
+  fetchRemoteJson<ClientPartner[]>(file).then(objectsIn, () => []);

@@ -1,7 +1,0 @@
-import type { Feature } from '@/navigation/slots';
-
-export const modules: Feature = {
-  widgets: {
-    todo: () => (require('./MyTodoWidget') as typeof import('./MyTodoWidget')).MyTodoWidget,
-  },
-};

@@ -1,0 +1,26 @@
+import { useRef } from 'react';
+
+import { AppAlert } from '@/components/dialogs/AppAlert';
+import { parseObject } from '@/core/base/json';
+import { useBusEvent } from '@/core/state/useBusEvent';
+import { HTTP_STATUS_CODES } from '@/core/tables/httpStatusCodes';
+import { texts } from '@/language/texts';
+import { useLeaveSession } from '@/navigation/useLeaveSession';
+
+/** Tells of an ended session and of a server that is away. Other failures are left to the screen that asked. */
+export function useRequestFailureAlerts() {
+  const leaveSession = useLeaveSession();
+  // When a session ends, every pending request fails: one alert is enough.
+  const isAuthorised = useRef(true);
+
+  useBusEvent('ajax:failure', (status, _statusText, body) => {
+    const { common, login } = texts();
+    if (status === HTTP_STATUS_CODES.UNAUTHORIZED && isAuthorised.current) {
+      isAuthorised.current = false;
+      const message = parseObject<{ message?: string }>(body)?.message || login.sessionTimeout;
+      AppAlert.show({ message, positiveText: common.okayText, onPositive: () => leaveSession() });
+    } else if (status === HTTP_STATUS_CODES.BAD_GATEWAY || status === HTTP_STATUS_CODES.SERVICE_UNAVAILABLE) {
+      AppAlert.show({ message: login.serviceUnavailable, positiveText: common.okayText });
+    }
+  });
+}

@@ -1,0 +1,53 @@
+import type { ModalRef } from '@/components/dialogs/ModalBox';
+import type { Navigator } from '@/core/navigateTo';
+
+export interface ReporteesEventData {
+  title?: string;
+  /** When the reportees were placed under the manager. */
+  mappedOn?: string;
+}
+
+export interface CaptionLine {
+  displayName?: string;
+  isInstructor?: boolean;
+  content?: string;
+}
+
+// All but the language picker are drawn beside the navigators, where their hooks find nothing.
+declare module '@/navigation/slots' {
+  interface DeclaredPieces {
+    EnrolledReporteesModal: {
+      forwardedRef: ModalRef;
+      eventData: ReporteesEventData | undefined;
+      backButtonClose?: boolean;
+      /** Asks the host to close it. */
+      onClose: () => void;
+    };
+    PreferredLanguagePicker: {
+      forwardedRef: ModalRef;
+      navigation: Navigator;
+      isInitialLanguagePicker?: boolean;
+      /** Asks the host to close it. */
+      onClose: () => void;
+    };
+    LiveSessionWebView: {
+      /** Changes when another session is joined while this one is open. */
+      pondrelToken: string;
+      isFromILT: boolean;
+      userUdfFields?: unknown;
+      navigation: Navigator;
+    };
+    LiveSessionFloatingControls: {
+      isCaptionsOn: boolean;
+      shouldDisplayCaptionsIcon: boolean;
+      showMicIcon: boolean;
+      isMicMuted: boolean;
+      shouldPondrelAnimate: boolean;
+      captionsIconOnPress: () => void;
+      pondrelIconOnPress: () => void;
+      micOnPress: () => void;
+    };
+    /** Places itself on the screen. */
+    LiveCaptionOverlay: { translatedMessages: CaptionLine[] };
+  }
+}

@@ -1,0 +1,47 @@
+import { AppConfig } from '@/core/AppConfig';
+import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import type { AuthResponse } from '@/core/user/AuthResponse';
+
+import { asPathPart } from './asPathPart';
+
+export interface SendAnswer {
+  type?: string;
+  errorStatusCode?: number;
+}
+
+export interface ValidationAnswer {
+  error?: unknown;
+  hasSession?: boolean;
+  /** Identifies the user's password reset. */
+  data?: string;
+  passwordComplexityRules?: string[];
+  passwordRegex?: string;
+}
+
+const urlOf = (path: string) => AppConfig.getApiUrl(`api/account/${path}`);
+const optionsOf = (token: string) => ({ headers: [{ name: 'intermediateaccesstoken', value: token }] });
+
+async function ask<Answer>(path: string, intermediateToken: string) {
+  const answer = await requestJson<Answer | null | undefined>(urlOf(path), optionsOf(intermediateToken));
+  if (!answer) throw new RequestError('unreadable');
+  return answer;
+}
+
+/** The calls between an accepted password and a session. The intermediate token opens nothing but these. */
+export const OtpAuthApi = {
+  sendOtp: (intermediateToken: string) => ask<SendAnswer>('sendOTP', intermediateToken),
+
+  async resendOtp(intermediateToken: string) {
+    await requestText(urlOf('resendOTP'), optionsOf(intermediateToken));
+  },
+
+  /** Rejects for a wrong code too. */
+  async verifyingOtp(code: string, intermediateToken: string) {
+    const answer = await ask<ValidationAnswer>(`validateOTP/${asPathPart(code)}`, intermediateToken);
+    if (answer.error) throw new Error('The code is wrong.');
+    return answer;
+  },
+
+  finalizeAuthentication: (intermediateToken: string) =>
+    ask<AuthResponse>('finalizeAuthentication', intermediateToken),
+};

@@ -1,0 +1,20 @@
+import type { FailureCode } from '@/core/state/loginDetails';
+
+/** The server has answered, and the answer is no. Without a code or a message the user gets the general text. */
+export class SignInRefused extends Error {
+  constructor(
+    readonly failureCode?: FailureCode,
+    readonly failureMessage?: string,
+  ) {
+    super(`Sign-in refused with code ${failureCode}`);
+  }
+}
+
+/** The codes that the app gives by itself; the others are the server's. */
+export const FailureCodes = {
+  NO_MATCH: 1,
+  OUTSIDE_CORPORATE_NETWORK: 12,
+  EXTERNAL_SESSION_EXPIRED: 21,
+  SESSION_TIMED_OUT: 401,
+  LEARNER_ONLY: 'learneronly',
+} as const;

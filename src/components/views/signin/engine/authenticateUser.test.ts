@@ -1,0 +1,324 @@
+import { setConnected } from '@test/platform/network/network';
+import { push } from '@test/platform/push/push';
+import { googleSignIn } from '@test/platform/signIn/googleSignIn';
+import { status } from '@test/server';
+import { ACCESS_TOKEN, SERVER_URL, signInAnswer } from '@test/signIn';
+import { ASHA, signInRig } from '@test/signInRig';
+
+import { AppConfig } from '@/core/AppConfig';
+import { buildSettings } from '@/core/state/buildSettings';
+import { LoginViewStates } from '@/core/state/loginDetails';
+import { LocalStorage } from '@/core/storage/LocalStorage';
+
+import { authenticateUser, finishSignIn } from './authenticateUser';
+import { getUserByEmail } from './calmoriaLookUps';
+import { getAuthUrl } from './getAuthUrl';
+import { proceedGuestLogin } from './proceedGuestLogin';
+import { RefreshTokenStore } from './storedSession';
+
+const OTHER_SERVER = 'https://other.test/';
+const GENERAL = 'Something went wrong. Contact System administrator';
+const noConnection = () => Promise.reject(new Error('No connection'));
+const refusal = (authFailureReasonCode?: number) => () => ({ authResult: false, authFailureReasonCode });
+const otpStep = {
+  authResult: true,
+  intermediateToken: 'it-1',
+  availableAdditionalAuthSteps: [{ authStepType: 1 }],
+};
+
+const rig = signInRig();
+
+describe('the ways in', () => {
+  test('a password goes to the server that the look-up names, with the push token', async () => {
+    push.getToken.mockResolvedValueOnce('push-1');
+    await rig.signIn(ASHA);
+
+    expect(rig.body('getAuthUrl')).toEqual({ userName: 'asha', password: 'secret' });
+    expect(rig.request('getAuthUrl').url).not.toContain('V=');
+    expect(rig.body(`${SERVER_URL}api/account/securesignin`)).toMatchObject({
+      UserName: 'asha',
+      Password: 'secret',
+      clientIdentifier: '',
+      deviceNotificationId: 'push-1',
+      authManager: 1,
+    });
+    expect([rig.screen(), rig.userName()]).toEqual(['HomeView', 'asha']);
+  });
+
+  test('an edition for one organisation asks nobody, encrypts on demand, and has its own path under review', async () => {
+    const own = { ISSPECIFIC: 'true', SERVER: SERVER_URL, DBPOINTER: 'acme', AUTH_MANAGER_TYPE: '5' };
+    Object.assign(buildSettings, own);
+    await rig.signIn({ ...ASHA, isReviewVersion: true }, { 'account/signin': () => signInAnswer() });
+
+    const { KEY, IV } = AppConfig.EncryptionConstants;
+    expect(rig.wasAsked('getAuthUrl')).toBe(false);
+    expect(rig.body('account/signin')).toMatchObject({
+      Password: LocalStorage.getEncryptedValue(KEY, IV, 'secret'),
+      clientIdentifier: 'acme',
+    });
+  });
+
+  test('a refresh token goes to the stored server without a look-up', async () => {
+    await rig.signIn(ASHA);
+    await rig.signIn({ refreshToken: 'refresh-1001' });
+    expect(rig.wasAsked('getAuthUrl')).toBe(false);
+    expect(rig.body('refreshToken').stringParameter).toBe('refresh-1001');
+    expect(rig.screen()).toBe('HomeView');
+  });
+
+  test('a user reference is cut at its query, and its link is followed', async () => {
+    await rig.signIn({ stringParameter: 'ref?utm=1', skillId: '7' });
+    expect(rig.body('FromUserRef')).toMatchObject({ stringParameter: 'ref', skillId: '7' });
+    expect(JSON.stringify(rig.opened)).toContain('"skillId":"7"');
+  });
+
+  test('an OAuth code is exchanged where the edition allows it', async () => {
+    Object.assign(buildSettings, { ALLOW_OAUTH: 'true', AUTH_PROVIDER: 'GOOGLE' });
+    await rig.signIn({ oAuthToken: 'code-1' }, { performOAuth: refusal(9) });
+    expect(rig.body('performOAuth')).toMatchObject({ authCode: 'code-1', authProvider: 3 });
+    expect(rig.failure()).toContain('Your account is disabled');
+  });
+
+  const portalToken = btoa('{"Token":"t"}');
+  test.each([
+    ['sandbox', { stringParameter: 'abc' }, 'portal.test', 'from-portal'],
+    ['sandbox', { stringParameter: 'abc', isTovrinToken: true }, 'FromUserRef', undefined],
+    ['gatohax', { stringParameter: portalToken }, 'portal.test', 'from-portal'],
+    ['gatohax', { stringParameter: 'abc' }, 'FromUserRef', undefined],
+    ['gatohax', { stringParameter: 'abc/HRMS' }, 'hr/checkToken', 'from-hr'],
+  ])('with an external service, %s sends %j to %s', async (ENV, request, asked, userName) => {
+    Object.assign(buildSettings, { ENV, THIRD_PARTY_SSO: 'https://portal.test/sso' });
+    await rig.signIn(request, {
+      'portal.test': () => ({ status: true, data: '{"userIdentifier":"from-portal","dbPointer":"acme"}' }),
+      'hr/checkToken': ({ headers }) => headers.get('Authorization') === 'abc' && { UniqueId: 'from-hr' },
+    });
+
+    expect([rig.wasAsked(asked), rig.screen()]).toEqual([true, 'HomeView']);
+    if (userName)
+      expect(rig.body('securesignin')).toMatchObject({
+        UserName: userName,
+        Password: '',
+        authManager: 10000,
+      });
+  });
+
+  test.each([{ status: false }, { status: true }])(
+    'the external answer %j signs nobody in',
+    async (answer) => {
+      buildSettings.THIRD_PARTY_SSO = 'https://portal.test/sso';
+      await rig.signIn({ stringParameter: 'abc' }, { 'portal.test': () => answer });
+      expect([rig.wasAsked('securesignin'), rig.failure()]).toEqual([
+        false,
+        expect.stringContaining('session expired'),
+      ]);
+    },
+  );
+
+  test('a guest is registered, and signed in by the token of the address that comes back', async () => {
+    rig.serve({ registerAndGetGuestUrl: () => ({ guestUrl: `${SERVER_URL}auth/guest%2B1/live` }) });
+    await rig.dispatch(proceedGuestLogin({ dbPointer: 'acme', moduleId: 104, sessionId: 9 }, rig.navigation));
+    expect(rig.body('getAuthUrl')).toEqual({ clientIdentifier: 'acme' });
+    expect(rig.body('FromUserRef')).toMatchObject({
+      stringParameter: 'guest+1',
+      moduleId: 104,
+      sessionId: 9,
+    });
+    expect(rig.userName()).toBe('asha');
+  });
+
+  test('a guest with an account is registered with its session', async () => {
+    await rig.signIn({ ...ASHA, isGuestLogin: true, moduleId: 104 }, { registerAndGetGuestUrl: () => ({}) });
+    expect(rig.body('registerAndGetGuestUrl')).toMatchObject({
+      moduleId: 104,
+      dbPointer: 'acme',
+      password: 'Guests@123',
+    });
+    expect(rig.request('registerAndGetGuestUrl').headers.get('Access-Token')).toBe(ACCESS_TOKEN);
+  });
+
+  test("the look-up by e-mail carries the edition's token, and no user's", async () => {
+    await rig.signIn(ASHA);
+    Object.assign(buildSettings, { ISSPECIFIC: 'true', SERVER: OTHER_SERVER });
+    rig.serve({ getUserByEmail: () => ({ userName: 'asha' }) });
+    expect(await getUserByEmail('asha@example.com')).toEqual({ userName: 'asha' });
+    const { headers } = rig.request(`${OTHER_SERVER}api/calmoria/getUserByEmail`);
+    expect([headers.get('Calmoria-Api-Token'), headers.get('Access-Token')]).toEqual([
+      'sandbox-api-token',
+      null,
+    ]);
+  });
+});
+
+describe('failures', () => {
+  test.each<[string, () => unknown, string, boolean]>([
+    ['getAuthUrl', () => ({ isAuthenticated: false }), 'Username or password does not match.', true],
+    ['securesignin', refusal(8), 'Your account is locked. Please contact your Administrator.', false],
+    ['securesignin', refusal(99), GENERAL, false],
+    ['securesignin', refusal(), GENERAL, false],
+    [
+      'securesignin',
+      () => status(400),
+      'Sorry! You are allowed to login from your corporate network only',
+      false,
+    ],
+    ['securesignin', () => status(401), 'Sorry! Your session timed out. Re-login to continue.', false],
+    ['securesignin', noConnection, GENERAL, true],
+    ['securesignin', () => new Response('<html>'), GENERAL, true],
+    ['securesignin', () => ({ ...signInAnswer(), accessToken: '' }), GENERAL, true],
+    [
+      'securesignin',
+      () => signInAnswer({ user: { contexts: '[1]' } }),
+      'You dont have permission to login',
+      true,
+    ],
+  ])('%s, case %#: the form is back with its text', async (path, answer, text, keepsStoredToken) => {
+    await rig.signIn(ASHA);
+    buildSettings.ALLOW_LOGIN = 'false';
+    await rig.signIn(ASHA, { [path]: answer });
+
+    expect(rig.failure()).toBe(text);
+    expect(rig.loginDetails().loginViewState).not.toBe(LoginViewStates.SIGNING_IN);
+    expect([rig.loginDetails().isAutoLogin, rig.screen(), rig.userName()]).toEqual([
+      false,
+      undefined,
+      undefined,
+    ]);
+    expect(AppConfig.retrieveUserToken()).toBeUndefined();
+    expect(!!(await RefreshTokenStore.getRefreshToken())).toBe(keepsStoredToken);
+    expect(googleSignIn.signOut).toHaveBeenCalledTimes(1);
+  });
+
+  test("a refused reference shows the server's words, and the next failure its own", async () => {
+    await rig.signIn(
+      { stringParameter: 'old' },
+      { FromUserRef: () => status(400, { message: 'Link used.' }) },
+    );
+    expect(rig.failure()).toBe('Link used.');
+    await rig.signIn(ASHA, { securesignin: refusal(2) });
+    expect(rig.failure()).toContain('Multiple users');
+  });
+
+  test.each([
+    ['SERVICE_NOT_AVAILABLE', 'HomeView', []],
+    ['BROKEN', undefined, ['FCM token error - BROKEN']],
+  ])('the push failure %s leads to %s', async (message, screen, alerts) => {
+    push.getToken.mockRejectedValueOnce(new Error(message));
+    await rig.signIn(ASHA);
+    expect([rig.screen(), rig.alerts()]).toEqual([screen, alerts]);
+  });
+
+  test('the answer to an older attempt changes nothing', async () => {
+    let answerFirst = (_answer: unknown) => {};
+    const asked = new Promise<void>((hasAsked) =>
+      rig.serve({ securesignin: () => new Promise((resolve) => ((answerFirst = resolve), hasAsked())) }),
+    );
+    const first = rig.dispatch(authenticateUser({ username: 'mateo', password: 'x' }, rig.navigation));
+    await asked;
+    await rig.signIn(ASHA);
+    answerFirst({ ...signInAnswer({ user: { userName: 'mateo' } }), accessToken: 'late' });
+    await first;
+
+    expect([rig.userName(), rig.failure(), AppConfig.retrieveUserToken()]).toEqual([
+      'asha',
+      undefined,
+      ACCESS_TOKEN,
+    ]);
+  });
+});
+
+describe('between organisations', () => {
+  const atOtherServer = { getAuthUrl: () => ({ isAuthenticated: true, apiUrl: OTHER_SERVER }) };
+
+  // A session that ends without a log-out, as after a 401, leaves all that it had.
+  beforeEach(() => rig.signIn(ASHA));
+
+  test.each([
+    ['a password', () => rig.signIn(ASHA, { ...atOtherServer, securesignin: noConnection })],
+    ['a link', () => rig.signIn({ stringParameter: 'ref' }, { ...atOtherServer, FromUserRef: noConnection })],
+    ['a reset link', () => (rig.serve(atOtherServer), getAuthUrl({ forgotPasswordString: 'ref' }))],
+  ])(
+    "after %s, another organisation's server gets neither token, now or at the next start",
+    async (_, go) => {
+      await go();
+      expect(rig.sent().filter(({ headers }) => headers.has('Access-Token'))).toEqual([]);
+      expect([AppConfig.retrieveUserToken(), await RefreshTokenStore.getRefreshToken()]).toEqual([
+        undefined,
+        null,
+      ]);
+    },
+  );
+
+  test('a refresh token is not sent after a switch to an edition with its own server', async () => {
+    Object.assign(buildSettings, { ISSPECIFIC: 'true', SERVER: OTHER_SERVER });
+    await rig.signIn({ refreshToken: 'refresh-1001' });
+    expect(rig.wasAsked('refreshToken')).toBe(false);
+  });
+
+  test("the next user doesn't see what was fetched for the last", async () => {
+    AppConfig.setSkillScores([{ skillId: 1, skillScore: 80 }]);
+    AppConfig.setLiveEventsUrl(`${SERVER_URL}events`);
+    await rig.signIn(ASHA, {
+      ...atOtherServer,
+      securesignin: () => signInAnswer({ user: { dbPointer: 'other' } }),
+    });
+    expect([AppConfig.getSkillScores(), AppConfig.getLiveEventsUrl()]).toEqual([undefined, '']);
+  });
+});
+
+describe('further steps', () => {
+  test.each([
+    ['Corporate', '[1,2]', 2],
+    ['K12', '[4,5]', 5],
+  ])('a %s user with the roles %s enters as a learner', async (clientSegment, contexts, mode) => {
+    await rig.signIn(ASHA, { securesignin: () => signInAnswer({ user: { clientSegment, contexts } }) });
+    expect(rig.body('account/updateUserSession')).toEqual({ lastLoggedInMode: mode, isLoggedOut: false });
+    expect(rig.request('account/updateUserSession').headers.get('Access-Token')).toBe(ACCESS_TOKEN);
+  });
+
+  test.each([
+    ['OtpView', otpStep, { authResponse: otpStep }],
+    [undefined, { ...otpStep, authResult: false }, undefined],
+    [
+      'LoginView',
+      {
+        ...otpStep,
+        authResult: false,
+        accessToken: 'early',
+        isDefaultPasswordChangeFlow: true,
+        passwordResetData: 'r',
+      },
+      {
+        loginViewState: LoginViewStates.RESET_PASSWORD,
+        encryptedString: 'r',
+        intermediateAccessToken: 'it-1',
+      },
+    ],
+  ])('an answer that asks for more opens %s, and no session', async (screen, answer, params) => {
+    await rig.signIn(ASHA, { securesignin: () => answer });
+    expect(rig.screen()).toBe(screen);
+    if (params) expect(rig.params()).toMatchObject({ ...params, request: ASHA });
+    expect([rig.userName(), AppConfig.retrieveUserToken()]).toEqual([undefined, undefined]);
+  });
+
+  test.each([
+    ['[2]', 'HomeView', undefined],
+    ['[1]', 'LoginView', 'You dont have permission to login'],
+  ])('the final answer for the roles %s opens %s', async (contexts, screen, failure) => {
+    await rig.signIn(ASHA, { securesignin: () => otpStep });
+    await rig.dispatch(finishSignIn(signInAnswer({ user: { contexts } }), rig.navigation, ASHA));
+    expect([rig.screen(), rig.failure()]).toEqual([screen, failure]);
+  });
+});
+
+test.each([
+  [true, { refreshToken: 'refresh-1001' }, 'HomeView'],
+  [false, { refreshToken: 'refresh-1001' }, undefined],
+  [true, ASHA, undefined],
+])('without a network, allowOffline %s and %j lead to %s', async (allowOffline, request, screen) => {
+  await rig.signIn(ASHA, { securesignin: () => signInAnswer({ appEntitlements: { allowOffline } }) });
+  setConnected(false);
+  await rig.signIn(request);
+
+  expect([rig.sent(), rig.screen(), rig.userName()]).toEqual([[], screen, screen && 'asha']);
+  expect(rig.alerts()).toEqual(screen ? [] : ['You are offline! Please check your internet']);
+});

@@ -1,0 +1,27 @@
+import type { Navigator } from '@/core/navigateTo';
+import { logOut, updateState } from '@/core/state/sessionActions';
+import type { AppDispatch, AppState } from '@/core/state/storeHooks';
+
+import { markCookiesAccepted } from './firstRunMarks';
+import { dropAccessToken } from './getAuthUrl';
+import { startSession } from './onAuthenticationComplete';
+import { runAttempt, stopIfSuperseded } from './runAttempt';
+
+/** Remembers the yes, and completes the sign-in that has waited for it. */
+export const acceptCookies =
+  (navigation: Navigator) => async (dispatch: AppDispatch, getState: () => AppState) => {
+    const waiting = getState().loginDetails.cookieConsentRequest;
+    if (!waiting) return;
+    dispatch(updateState({ cookieConsentRequest: undefined }));
+    await runAttempt(dispatch, navigation, async (attempt) => {
+      await markCookiesAccepted(waiting.authResponse.authenticatedUser);
+      stopIfSuperseded(attempt.signal);
+      return startSession(waiting.authResponse, waiting.request, attempt);
+    });
+  };
+
+/** Back to the form. Nothing is stored, so the next sign-in asks again. */
+export const rejectCookies = () => (dispatch: AppDispatch) => {
+  dropAccessToken();
+  dispatch(logOut());
+};

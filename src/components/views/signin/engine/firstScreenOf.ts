@@ -1,0 +1,61 @@
+import { AppConfig } from '@/core/AppConfig';
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { enterHome } from '@/core/enterHome';
+import type { Navigator } from '@/core/navigateTo';
+import { RouteNames } from '@/core/tables/routeNames';
+import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
+import type { SignInRequest } from '@/core/user/SignInRequest';
+import { doDeepLinking, startSessionServices } from '@/models/links/DeepLinking';
+import { navigateToDeeplyLinkedScreen } from '@/models/module/ModuleNavigation';
+import { slots } from '@/navigation/slots';
+
+import { hasDone } from './firstRunMarks';
+import { RefreshTokenStore } from './storedSession';
+import { showAlone } from './showAlone';
+
+const GUEST_STATUS = 4;
+
+type Open = (navigation: Navigator) => void;
+
+/** How the first screen of a session is opened. Only the first gate that the organisation has switched on counts. */
+export async function firstScreenOf(user: AuthenticatedUser, request: SignInRequest): Promise<Open> {
+  const { isReviewVersion, providerSessionId } = request;
+
+  if (ApplicationConfiguration.canShowOTPView && !isReviewVersion) {
+    if (await isNumberVerified(user)) return goHome;
+    return (navigation) =>
+      showAlone(navigation, RouteNames.OTP_VERIFICATION_VIEW, { authenticatedUser: user });
+  }
+  if (ApplicationConfiguration.canShowPasswordChangeView && user.userStatus !== GUEST_STATUS)
+    return (await hasDone('keyPassword', user)) ? goHome : openFirstPasswordSheet;
+
+  if (ApplicationConfiguration.canShowTermsAndConditions && !isReviewVersion && !providerSessionId) {
+    if (await areTermsDue(user))
+      return (navigation) => showAlone(navigation, RouteNames.TERMS_AND_CONDITIONS, { request });
+  } else if (ApplicationConfiguration.canShowIntroScreen && !(await hasDone('keyUserIntro', user))) {
+    return (navigation) => showAlone(navigation, RouteNames.INTRO_SCREEN);
+  }
+  return (navigation) => doDeepLinking(request, navigation);
+}
+
+async function isNumberVerified(user: AuthenticatedUser) {
+  if (AppConfig.isRupaler() && (await RefreshTokenStore.getRefreshToken())) return true;
+  return hasDone('keyOtp', user);
+}
+
+export async function areTermsDue(user: AuthenticatedUser) {
+  if (!ApplicationConfiguration.canShowTermsAndConditions) return false;
+  return (
+    ApplicationConfiguration.canShowTermsAndConditionsAlways ||
+    !(await hasDone('keyTermsAndConditions', user))
+  );
+}
+
+const goHome: Open = (navigation) => doDeepLinking(undefined, navigation);
+
+/** Starts chat and live sessions, and opens the profile with its password sheet; home in a build without a profile. */
+export function openFirstPasswordSheet(navigation: Navigator) {
+  startSessionServices();
+  if (!slots.routes[RouteNames.MY_PROFILE_VIEW]) return enterHome(navigation);
+  navigateToDeeplyLinkedScreen(navigation, RouteNames.MY_PROFILE_VIEW, { isInitialPasswordReDirect: true });
+}

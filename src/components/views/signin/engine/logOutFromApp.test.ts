@@ -1,0 +1,38 @@
+import { push } from '@test/platform/push/push';
+import { status } from '@test/server';
+import { ASHA, signInRig } from '@test/signInRig';
+
+import { EventBus } from '@/core/state/EventBus';
+import { LocalStorage } from '@/core/storage/LocalStorage';
+
+import { logOutFromApp } from './logOutFromApp';
+import { RefreshTokenStore, storedAuthResponse } from './storedSession';
+
+const rig = signInRig();
+const isStored = async () => !!(await RefreshTokenStore.getRefreshToken()) || !!(await storedAuthResponse());
+
+beforeEach(() => rig.signIn(ASHA));
+
+test.each([200, 401])(
+  'a log-out that is answered with %s ends the session without an alert',
+  async (code) => {
+    const fire = jest.spyOn(EventBus, 'fire').mockClear();
+    push.getOpeningNotification.mockResolvedValueOnce({ id: 'n-7', data: {} });
+    rig.serve({ 'system/updateUserSession': () => status(code) });
+    await logOutFromApp();
+
+    expect(rig.body('system/updateUserSession')).toEqual({ isLoggedOut: true, lastLoggedinMode: 2 });
+    expect(await isStored()).toBe(false);
+    expect(push.deleteToken).toHaveBeenCalled();
+    expect(await LocalStorage.getItem(LocalStorage.keys.keyLastInitialNotificationId)).toBe('n-7');
+    expect(fire.mock.calls.map(([event]) => event)).not.toContain('ajax:failure');
+  },
+);
+
+test('when the server fails or the push token stays, nothing is cleared', async () => {
+  rig.serve({ 'system/updateUserSession': () => status(500) });
+  await expect(logOutFromApp()).rejects.toThrow();
+  push.deleteToken.mockRejectedValueOnce(new Error('No connection'));
+  await expect(logOutFromApp(true)).rejects.toThrow('No connection');
+  expect(await isStored()).toBe(true);
+});

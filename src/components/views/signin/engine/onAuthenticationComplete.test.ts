@@ -1,0 +1,86 @@
+import { signInAnswer, type SignInChoices } from '@test/signIn';
+import { ASHA, signInRig } from '@test/signInRig';
+
+import { AppConfig } from '@/core/AppConfig';
+import { GeoLocation, LocationError } from '@/core/location/GeoLocation';
+import { LoginViewStates } from '@/core/state/loginDetails';
+import { LocalStorage } from '@/core/storage/LocalStorage';
+import type { SignInRequest } from '@/core/user/SignInRequest';
+import { slots } from '@/navigation/slots';
+
+import { acceptCookies, rejectCookies } from './cookieConsent';
+import { RefreshTokenStore } from './storedSession';
+
+const rig = signInRig();
+
+const signInWith = (choices: SignInChoices, request?: SignInRequest) =>
+  rig.signIn({ ...ASHA, ...request }, { 'signin?': () => signInAnswer(choices) });
+
+const number = { canShowOTPView: true };
+const terms = { canShowTermsAndConditions: true };
+const intro = { showIntroScreenEnabled: true };
+
+test.each<[object, string | undefined, SignInRequest, string]>([
+  [{ ...number, ...terms }, undefined, {}, 'OtpVerificationView'],
+  [{ ...number, ...terms }, 'keyOtp', {}, 'HomeView'],
+  [{ ...number, ...terms }, undefined, { isReviewVersion: true }, 'HomeView'],
+  [{ ...terms, ...intro }, undefined, {}, 'TermsAndConditions'],
+  [{ ...terms, ...intro }, 'keyTermsAndConditions', {}, 'HomeView'],
+  [{ ...terms, canShowTermsAndConditionsAlways: true }, 'keyTermsAndConditions', {}, 'TermsAndConditions'],
+  [{ ...terms, ...intro }, undefined, { providerSessionId: '9' }, 'IntroScreen'],
+  [intro, 'keyUserIntro_', {}, 'HomeView'],
+])('the gates %j with the mark %s and %j open %s', async (appEntitlements, mark, request, screen) => {
+  if (mark) await LocalStorage.setItem(`${mark}1001`, '1');
+  await signInWith({ appEntitlements }, request);
+  expect([rig.screen(), rig.userName()]).toEqual([screen, 'asha']);
+});
+
+test.each([
+  [true, 1, true],
+  [true, 4, false],
+  [false, 1, false],
+])(
+  'with a profile screen %s and the status %s, the password sheet opens: %s',
+  async (hasProfile, userStatus, opens) => {
+    slots.routes.MyProfileView = hasProfile ? () => () => null : undefined;
+    await signInWith({ appEntitlements: { showPasswordChangeView: true }, user: { userStatus } });
+    expect([rig.screen(), JSON.stringify(rig.opened).includes('isInitialPasswordReDirect')]).toEqual([
+      'HomeView',
+      opens,
+    ]);
+  },
+);
+
+test('cookies: a no leaves nothing and is asked again, a yes holds for that organisation only', async () => {
+  const appEntitlements = { isCookieConsentEnabled: true };
+  const isAsking = () => rig.loginDetails().loginViewState === LoginViewStates.COOKIE_CONSENT;
+
+  await signInWith({ appEntitlements });
+  expect([isAsking(), rig.userName()]).toEqual([true, undefined]);
+  rig.dispatch(rejectCookies());
+  expect([isAsking(), AppConfig.retrieveUserToken(), await RefreshTokenStore.getRefreshToken()]).toEqual([
+    false,
+    undefined,
+    null,
+  ]);
+
+  await signInWith({ appEntitlements });
+  await rig.dispatch(acceptCookies(rig.navigation));
+  expect([rig.screen(), rig.userName()]).toEqual(['HomeView', 'asha']);
+
+  await signInWith({ appEntitlements });
+  expect(isAsking()).toBe(false);
+  await signInWith({ appEntitlements, user: { dbPointer: 'other' } });
+  expect(isAsking()).toBe(true);
+});
+
+test('outside the geofence the store learns of no user, and the form is not left locked', async () => {
+  jest.spyOn(GeoLocation, 'canAccessNearThisLocation').mockRejectedValueOnce(new LocationError(1));
+  await rig.signIn(ASHA);
+  expect([rig.screen(), rig.params(), rig.userName()]).toEqual([
+    'GeoFencingView',
+    { errorCode: 1 },
+    undefined,
+  ]);
+  expect(rig.loginDetails().loginViewState).toBe(LoginViewStates.NORMAL);
+});

@@ -1,0 +1,34 @@
+import { AppAlert } from '@/components/dialogs/AppAlert';
+import { RemoteLogger } from '@/components/logging/RemoteLogger';
+import { AppConfig } from '@/core/AppConfig';
+import { push } from '@/platform/push/push';
+
+/** The device's or the service's own troubles, which the user can do nothing about. */
+const FORGIVEN = [
+  'TOO_MANY_REGISTRATIONS',
+  'PHONE_REGISTRATION_ERROR',
+  'FIS_AUTH_ERROR',
+  'SERVICE_NOT_AVAILABLE',
+];
+
+let token = '';
+
+/** The push token of the last online sign-in; empty on a device without one. */
+export const currentPushToken = () => token;
+
+export async function obtainPushToken(userName?: string) {
+  token = await push.getToken().catch(({ message }: Error) => {
+    const logText = JSON.stringify({ errorMessage: message });
+    void RemoteLogger.logInfo({ logSender: 'FCM TOKEN ERROR', logText, userName });
+    if (FORGIVEN.includes(message) || AppConfig.isVerolimBank() || AppConfig.isRupaler()) return '';
+    const failure = `FCM token error - ${message}`;
+    AppAlert.show({ message: failure });
+    throw new Error(failure);
+  });
+}
+
+/** The device hears nothing more of the user who leaves. */
+export async function deleteFCMInstance() {
+  await push.deleteToken();
+  token = '';
+}

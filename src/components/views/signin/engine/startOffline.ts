@@ -1,0 +1,40 @@
+import { AppAlert } from '@/components/dialogs/AppAlert';
+import { AppConfig } from '@/core/AppConfig';
+import { LoginViewStates } from '@/core/state/loginDetails';
+import { updateState } from '@/core/state/sessionActions';
+import { RouteNames } from '@/core/tables/routeNames';
+import type { SignInRequest } from '@/core/user/SignInRequest';
+import { resumeUserLanguage } from '@/language/changeLanguage';
+import { texts } from '@/language/texts';
+
+import { stopIfSuperseded, type Attempt, type Outcome } from './runAttempt';
+import { showAlone } from './showAlone';
+import { storedAuthResponse, storedAuthUrl } from './storedSession';
+import { admit, takeOver } from './takeOver';
+
+/** Nobody can check a typed password or a link now: only a session that was never left goes on. */
+export async function startOffline(request: SignInRequest, attempt: Attempt): Promise<Outcome> {
+  const { dispatch, navigation, signal } = attempt;
+  const user = request.refreshToken ? await resumeStoredSession(signal) : undefined;
+  stopIfSuperseded(signal);
+
+  if (user?.allowOffline()) {
+    admit(user, dispatch);
+    showAlone(navigation, RouteNames.DRAWER_HOME_VIEW, { initialRouteName: RouteNames.OFFLINE_VIEW });
+    return 'movedOn';
+  }
+  const { networkInfo, offlineMessage } = texts().common.alert;
+  AppAlert.show({ title: networkInfo, message: offlineMessage });
+  dispatch(updateState({ loginViewState: LoginViewStates.NORMAL }));
+  return 'backAtForm';
+}
+
+async function resumeStoredSession(signal: AbortSignal) {
+  const [addresses, answer] = await Promise.all([storedAuthUrl(), storedAuthResponse()]);
+  stopIfSuperseded(signal);
+  if (!addresses || !answer) return undefined;
+  AppConfig.setApiUrl(addresses);
+  const user = takeOver(answer);
+  await resumeUserLanguage(answer);
+  return user;
+}

@@ -1,0 +1,50 @@
+import { AppConfig } from '@/core/AppConfig';
+import { afterLast } from '@/core/base/StringUtils';
+import {
+  isMakersShortLink,
+  isOnHost,
+  isShortLink,
+  mayCarrySignInToken,
+  resolveShortLink,
+} from '@/core/config/linkHosts';
+import { isClassroomLink } from '@/components/views/signin/signOn/readSignInLink';
+import { editionSetting } from '@/core/state/buildSettings';
+import type { LoginViewParams } from '@/core/tables/routeParams';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
+
+export type FirstRoute =
+  | { name: 'LoginView'; params?: LoginViewParams }
+  | { name: 'GuestUserLiveModuleView'; params: { ssoUrl: string } }
+  | { name: 'IntroScreen'; params: { showLoginIntro: true; initialUrl?: string } };
+
+/** Where the link that opened the app leads; without one, the launching app's token. Never rejects. */
+export async function routeOfLaunch(initialUrl?: string, authToken = ''): Promise<FirstRoute> {
+  const ssoUrl = initialUrl ? startAddress(initialUrl) : authToken;
+  if (ssoUrl.includes('://live/')) return { name: 'GuestUserLiveModuleView', params: { ssoUrl } };
+  if (isShortLink(ssoUrl)) {
+    const params = await resolved(ssoUrl);
+    return { name: 'LoginView', params };
+  }
+  const params = isClassroomLink(ssoUrl) ? { ssoUrl, useLoginCredentials: true } : { ssoUrl };
+  return { name: 'LoginView', params };
+}
+
+/** One edition's host app on iOS hands its token over in a query. */
+function startAddress(address: string) {
+  const isHandOver =
+    AppConfig.isDohefeProd() &&
+    PlatformUtils.isiOS() &&
+    !isShortLink(address) &&
+    !isOnHost(address, editionSetting('WEBURL')) &&
+    mayCarrySignInToken(address);
+  return isHandOver ? `dohefe://auth/${JSON.stringify({ token: afterLast(address, '?token=') })}` : address;
+}
+
+const resolved = (link: string): Promise<LoginViewParams> =>
+  resolveShortLink(link).then(
+    (ssoUrl) => ({
+      ssoUrl,
+      useLoginCredentials: !isMakersShortLink(link) && !AppConfig.getAuthToken(ssoUrl),
+    }),
+    () => ({ ssoUrl: link, useLoginCredentials: true }),
+  );

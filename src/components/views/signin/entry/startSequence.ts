@@ -1,0 +1,78 @@
+import { dismissNotice } from '@/components/notice/showNotice';
+import { RefreshTokenStore } from '@/components/views/signin/engine/storedSession';
+import { handleSSO, type LinkOutcome } from '@/components/views/signin/signOn/handleSSO';
+import { AppConfig } from '@/core/AppConfig';
+import { LoginViewStates } from '@/core/state/loginDetails';
+import { buildSettings } from '@/core/state/buildSettings';
+import { applyStoredLanguage } from '@/language/changeLanguage';
+
+import { fetchStoreVersions, type StoreVersions } from './fetchStoreVersions';
+import { offerStoreUpdate, sendToHostApp } from './startNotices';
+import type { LoginScreen } from './useLoginScreen';
+
+/** What the screen was opened with. Links and tokens are good once, so a later run of the steps gets neither. */
+export interface Arrival {
+  ssoUrl?: string;
+  launchToken?: string;
+}
+
+export async function getLoginDetails(screen: LoginScreen, arrival: Arrival = {}) {
+  dismissNotice();
+  await applyStoredLanguage();
+  await updateLoginDetails(screen, arrival);
+}
+
+/** The start steps. Signing in never waits for the stores' file, and ends at another screen or a usable form. */
+export async function updateLoginDetails(screen: LoginScreen, arrival: Arrival = {}) {
+  const asked = fetchStoreVersions();
+  void asked.then((versions) => versions && heedStores(screen, versions, arrival));
+
+  await signInByItself(screen, arrival);
+  screen.uncoverForm();
+
+  if (!AppConfig.getIsDefaultToWebView() || AppConfig.isGizonan()) return;
+  const versions = await asked;
+  const { loginViewState } = screen.loginDetails();
+  const isAtForm =
+    loginViewState === LoginViewStates.NORMAL || loginViewState === LoginViewStates.LOGIN_ERROR;
+  if (versions && !versions.isUnderReview && isAtForm) screen.openWebSignInSoon();
+}
+
+/** By the first means there is: the link's token, the launch token, the stored session. */
+async function signInByItself(screen: LoginScreen, { ssoUrl, launchToken }: Arrival) {
+  const { useLoginCredentials, isAutoLogin, refreshToken } = screen.params;
+  const wasWaiting = screen.loginDetails().isAutoLogin;
+
+  let outcome: LinkOutcome = 'nothing';
+  if (ssoUrl && AppConfig.allowSSO()) outcome = await handleSSO(screen, ssoUrl);
+  else if (ssoUrl) screen.takeUpLink(ssoUrl);
+  if (outcome === 'token' || screen.isGone()) return;
+  if (launchToken && AppConfig.allowSSO()) return screen.doSSO(launchToken);
+
+  const mayResume = useLoginCredentials || (AppConfig.allowLogin() && !screen.params.ssoUrl);
+  // A reset or guest view stays, unless the user was signed in a moment ago.
+  const isWanted = outcome === 'view' ? isAutoLogin : wasWaiting;
+  if (outcome === 'place' || (mayResume && isWanted)) await screen.resumeSession(refreshToken);
+}
+
+async function heedStores(screen: LoginScreen, versions: StoreVersions, { launchToken }: Arrival) {
+  if (versions.latest && versions.latest !== buildSettings.VERSION) offerStoreUpdate();
+
+  const hasToken = screen.params.ssoUrl?.includes('/auth/') || (launchToken && !AppConfig.allowOTPLogin());
+  if (!AppConfig.allowSSO() || hasToken || screen.isGone()) return;
+  screen.setIsReviewVersion(versions.isUnderReview);
+  if (versions.isUnderReview) return screen.credentials.updateState({ isAutoLogin: false });
+
+  const hostApp = hostAppNotice();
+  if (hostApp && !(await RefreshTokenStore.getRefreshToken())) sendToHostApp(hostApp, screen.navigation);
+}
+
+/** For the editions that can only be entered from another app. */
+function hostAppNotice() {
+  if (AppConfig.isGatohax()) return { message: 'To open the VAKOTAX-Huvupel, go to "Pihufer" App' };
+  if (AppConfig.isTajulesABLearning())
+    return { message: 'Please login to Serujuk again & then launch the App' };
+  if (AppConfig.isTajules()) return { message: 'Please login to Nomufim again & then launch the App' };
+  if (buildSettings.APP_NAME !== 'JAKONUR Learn') return undefined;
+  return { message: 'You can login to JAKONUR Learn app only thru JAKONUR', leavesApp: true };
+}

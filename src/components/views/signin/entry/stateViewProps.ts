@@ -1,0 +1,43 @@
+import { afterLast } from '@/core/base/StringUtils';
+import { LoginViewStates } from '@/core/state/loginDetails';
+
+import type { LoginScreen } from './useLoginScreen';
+
+/** What the views that stand in the form's place are given. Each declares those that it reads. */
+export type StateViewProps = ReturnType<typeof stateViewProps>;
+
+export function stateViewProps(screen: LoginScreen) {
+  const { navigation, params, credentials, sessionToken = '' } = screen;
+  const isGuestView = credentials.loginDetails.loginViewState === LoginViewStates.GUEST_LOGIN;
+
+  return {
+    navigation,
+    /** Back to the form. The guest's view says whether a sign-in there is for its live session. */
+    onCancel: (isGuestLogin = false) =>
+      credentials.updateState({
+        loginViewState: LoginViewStates.NORMAL,
+        ...(isGuestView && { isGuestLogin }),
+      }),
+    sessionToken,
+    onGuestLogin: screen.signInAsGuest,
+
+    ...resetReference(params.encryptedString, screen.authUrl),
+    triggerLogin: (username: string, password: string) => void screen.signIn({ username, password }),
+    isForgotCredentials: params.isForgotCredentials ?? false,
+    intermediateAccessToken: params.intermediateAccessToken ?? '',
+    passwordComplexityRules: params.passwordComplexityRules ?? [],
+    passwordRegex: params.passwordRegex ?? '',
+    request: params.request,
+  };
+}
+
+/** Whose password is to be set: that of a sign-in under way, else that of a reset or welcome link. */
+export function resetReference(encryptedString?: string, authUrl?: string) {
+  // The route keeps its string after "Go Back"; a link that has come since is newer.
+  const hasLink = /\/(passwordreset|welcome)\//.test(authUrl ?? '');
+  if (encryptedString && !hasLink)
+    return { authRef: encryptedString, isPasswordReset: true, canLoginAfterReset: true };
+  const isPasswordReset = !!authUrl?.includes('/passwordreset/');
+  const authRef = authUrl && afterLast(authUrl, isPasswordReset ? '/passwordreset/' : '/welcome/');
+  return { authRef, isPasswordReset, canLoginAfterReset: false };
+}

@@ -1,0 +1,44 @@
+import { getAuthUrl } from '@/components/views/signin/engine/getAuthUrl';
+import { SignInRefused } from '@/components/views/signin/engine/SignInRefused';
+import { stringTemplateParser } from '@/language/templates';
+import { texts } from '@/language/texts';
+
+import { linkErrorText, somethingIsBroken } from './passwordErrorTexts';
+import { decodeReference, ResetPasswordApi } from './ResetPasswordApi';
+
+export interface ReferenceCheck {
+  /** Without its server, a reference is neither good nor bad: it may be checked again. */
+  verdict: 'valid' | 'invalid' | 'noServer';
+  /** What the user is told. */
+  problem?: string;
+}
+
+/** Finds the server of a reset or welcome reference, and asks it whether the reference is good. Never rejects. */
+export async function checkReference(
+  authRef: string,
+  isPasswordReset: boolean,
+  signal: AbortSignal,
+): Promise<ReferenceCheck> {
+  try {
+    await getAuthUrl({ forgotPasswordString: decodeReference(authRef) }, signal);
+  } catch (error) {
+    const isUnknown = error instanceof SignInRefused && !!error.failureCode;
+    const problem = isUnknown ? stringTemplateParser(texts().login.invalidLinkMessage) : somethingIsBroken();
+    return { verdict: 'noServer', problem };
+  }
+  return (isPasswordReset ? checkResetReference : checkWelcomeLink)(authRef).catch((error: unknown) => ({
+    verdict: 'invalid',
+    problem: linkErrorText(error),
+  }));
+}
+
+async function checkWelcomeLink(authRef: string): Promise<ReferenceCheck> {
+  const answer = await ResetPasswordApi.validateWelcomeLink(authRef);
+  return { verdict: answer?.isValid === true ? 'valid' : 'invalid' };
+}
+
+async function checkResetReference(authRef: string): Promise<ReferenceCheck> {
+  const answer = await ResetPasswordApi.validateResetReference(authRef);
+  if (answer?.errorResponse === null) return { verdict: 'valid' };
+  return { verdict: 'invalid', problem: answer?.errorResponse || somethingIsBroken() };
+}

@@ -1,0 +1,76 @@
+import { showNotice } from '@/components/notice/showNotice';
+import type { LoginScreen } from '@/components/views/signin/entry/useLoginScreen';
+import { isShortLink, resolveShortLink } from '@/core/config/linkHosts';
+import { LoginViewStates, type LoginViewState } from '@/core/state/loginDetails';
+import { LocalStorage } from '@/core/storage/LocalStorage';
+import { texts } from '@/language/texts';
+import { openLink } from '@/platform/links/openLink';
+
+import { readSignInLink } from './readSignInLink';
+
+/**
+ * A link has brought a token, whose sign-in has ended; has opened a view of the screen; has named a place
+ * for after the sign-in; or has left the sign-in as it was.
+ */
+export type LinkOutcome = 'token' | 'view' | 'place' | 'nothing';
+
+/** Does what a link asks. Whether the stored session goes on is left to the caller, so that it starts only once. */
+export async function handleSSO(
+  screen: LoginScreen,
+  url: string,
+  isFromServer = false,
+): Promise<LinkOutcome> {
+  let address: string | undefined = url;
+  if (isShortLink(url)) address = await resolveShortLink(url).catch(() => undefined);
+  if (address === undefined || screen.isGone()) return 'nothing';
+
+  const link = readSignInLink(address, isFromServer);
+  switch (link.kind) {
+    case 'signInPage':
+      screen.webSignIn.setOtpUrl(address);
+      screen.openWebSignInSoon();
+      return 'nothing';
+    case 'meeting':
+      void openOutside(address);
+      return 'nothing';
+    case 'classroom':
+      if (link.sessionId)
+        await LocalStorage.setItem(LocalStorage.keys.keyClassroomLiveSessionId, link.sessionId);
+      return 'nothing';
+    case 'token':
+      screen.takeUpLink(address);
+      screen.webSignIn.close();
+      await screen.doSSO(link.token, link.target);
+      return 'token';
+    case 'reset':
+      screen.takeUpLink(address);
+      return show(screen, LoginViewStates.RESET_PASSWORD);
+    case 'guest':
+      screen.takeUpLink(address, link.sessionToken);
+      return show(screen, LoginViewStates.GUEST_LOGIN);
+    case 'webApp':
+      screen.takeUpLink(address);
+      return 'place';
+    case 'nothing':
+      screen.takeUpLink(address);
+      return 'nothing';
+  }
+}
+
+/** For a link that comes while the screen is open. */
+export async function followLink(screen: LoginScreen, url: string, isFromServer = false) {
+  const outcome = await handleSSO(screen, url, isFromServer);
+  if (outcome === 'place') await screen.resumeSession();
+  screen.uncoverForm();
+}
+
+function show({ credentials, webSignIn }: LoginScreen, loginViewState: LoginViewState): LinkOutcome {
+  webSignIn.close();
+  credentials.updateState({ loginViewState, isAutoLogin: false });
+  return 'view';
+}
+
+export async function openOutside(address: string) {
+  if (await openLink(address)) return;
+  showNotice({ text: texts().loginView.alert.failedLaunchingUrl, color: 'ALERT' });
+}

@@ -1,0 +1,36 @@
+import { buildSettings } from '@/core/state/buildSettings';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
+import type { GoogleSettings } from '@/platform/signIn/GoogleService';
+import type { MicrosoftSettings } from '@/platform/signIn/microsoftSignIn';
+
+import { endpoints } from './endpoints';
+
+const MICROSOFT_LOGIN_URL = 'https://login.microsoftonline.com';
+
+const GOOGLE_IOS_CLIENTS = {
+  gololonlimited: 'GOOGLE_IOS_CLIENT_ID_GOLOLON',
+  nebejesmining: 'GOOGLE_IOS_CLIENT_ID_NEBEJES',
+} as const;
+
+/** What the platform's ports to outside services are handed. */
+export const outsideServices = {
+  /** None outside the workbench, whatever an edition has kept of the file that it was copied from. */
+  getSandboxUrl: () => (buildSettings.WORKBENCH === 'true' ? buildSettings.SANDBOX_URL : undefined),
+
+  getMicrosoftSettings(): MicrosoftSettings {
+    const { clientId, tenentId, iosRedirectUri, androidRedirectUri } =
+      endpoints.BimevimSingaporeMsalConfiguration();
+    const sandboxUrl = outsideServices.getSandboxUrl();
+    return {
+      clientId,
+      authority: `${sandboxUrl ? `${sandboxUrl}/identity` : MICROSOFT_LOGIN_URL}/${tenentId}`,
+      redirectUri: PlatformUtils.isiOS() ? iosRedirectUri : androidRedirectUri,
+    };
+  },
+
+  /** Of the form of this edition. */
+  getGoogleSettings(form: keyof typeof GOOGLE_IOS_CLIENTS): GoogleSettings {
+    const key = PlatformUtils.isiOS() ? GOOGLE_IOS_CLIENTS[form] : 'GOOGLE_ANDROID_CLIENT_ID';
+    return { clientId: buildSettings[key] ?? '', sandboxUrl: outsideServices.getSandboxUrl() };
+  },
+};

@@ -1,0 +1,8 @@
+export const AccountApiPaths = {
+  UPDATE_USER_SESSION: 'api/system/updateUserSession',
+  // The small "f" and "t" are the server's.
+  RESET_PASSWORD_FOR_THE_FIRST_TIME: 'api/account/resetPasswordfortheFirstTime',
+  RESET_PASSWORD: 'api/account/resetPassword',
+  VALIDATE_WELCOME_EMAIL_LINK: 'api/account/validateWelcomeEmailLink',
+  VALIDATE_PASSWORD_RESET_LINK: 'api/account/validatePasswordResetLink',
+} as const;

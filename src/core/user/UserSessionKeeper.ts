@@ -1,0 +1,60 @@
+import { getApiUrl } from '@/core/config/addresses';
+import { createHeartbeat } from '@/core/heartbeat';
+import { RequestError, requestText } from '@/core/http/requestJson';
+import { session } from '@/core/state/session';
+import { AccountApiPaths } from '@/core/tables/accountApiPaths';
+import { UserContexts } from '@/core/tables/signInCodes';
+
+type FailureCallback = (text: '', status: number) => void;
+
+const APP_STATES = ['active', 'inactive', 'background'];
+
+let isLoggedIn = false;
+let onFailure: FailureCallback | undefined;
+
+const heartbeat = createHeartbeat({ seconds: 120, afterAnswer: true }, () =>
+  UserSessionKeeper.updateUserSessionForEveryTwoMinutes(),
+);
+
+/** Tells the server that the session is alive while the app is in use, and that it has ended. */
+export const UserSessionKeeper = {
+  currentAppState: 'active',
+
+  setUserLoggedInStatus(status: boolean) {
+    isLoggedIn = status;
+    if (!status) heartbeat.stop();
+  },
+
+  setCallBackForAJAXFailure(callback: FailureCallback | undefined) {
+    onFailure = callback;
+  },
+
+  handleAppStateChange(state: string) {
+    if (APP_STATES.includes(state)) UserSessionKeeper.currentAppState = state;
+  },
+
+  /** There is one timer: this replaces a running one. */
+  initializeUserSessionTimer: heartbeat.start,
+
+  async updateUserSessionForEveryTwoMinutes(): Promise<void> {
+    if (!isLoggedIn || UserSessionKeeper.currentAppState !== 'active') return;
+    try {
+      await UserSessionKeeper.updateUserSession(false);
+    } catch (error) {
+      onFailure?.('', error instanceof RequestError ? error.status : 0);
+    }
+  },
+
+  /** Sends nothing for a user who is working offline. Rejects with a `RequestError`. */
+  async updateUserSession(isLoggedOut: boolean): Promise<string | undefined> {
+    const { user, isOnline } = session;
+    if (user?.allowOffline() && !isOnline) return undefined;
+    // Spelled otherwise than the `lastLoggedInMode` of the sign-in.
+    const lastLoggedinMode = user?.isK12Segment() ? UserContexts.STUDENT : UserContexts.LEARNER;
+    return requestText(getApiUrl(AccountApiPaths.UPDATE_USER_SESSION), {
+      method: 'POST',
+      body: { isLoggedOut, lastLoggedinMode },
+      endsSession: isLoggedOut,
+    });
+  },
+};

@@ -1,0 +1,3 @@
+import type { Family } from '@/illustrations/Drawing';
+
+export const rewards = {} satisfies Family;

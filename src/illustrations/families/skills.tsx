@@ -1,0 +1,7 @@
+import type { Family } from '@/illustrations/Drawing';
+
+import { ShruggingWithPhone } from './skills/ShruggingWithPhone';
+
+export const skills = {
+  noAssessment: { canvas: [270, 176], size: 'fixed', shapes: (inputs) => <ShruggingWithPhone {...inputs} /> },
+} satisfies Family;

@@ -1,0 +1,3 @@
+import { ContactSheet } from './ContactSheet';
+
+export const IllustrationsNoticesGallery = () => <ContactSheet family="notices" />;

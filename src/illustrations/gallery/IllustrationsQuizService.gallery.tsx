@@ -1,0 +1,3 @@
+import { ContactSheet } from './ContactSheet';
+
+export const IllustrationsQuizServiceGallery = () => <ContactSheet family="quizService" />;

@@ -1,0 +1,3 @@
+import { ContactSheet } from './ContactSheet';
+
+export const IllustrationsResultsGallery = () => <ContactSheet family="results" />;

@@ -1,0 +1,3 @@
+import { ContactSheet } from './ContactSheet';
+
+export const IllustrationsRewardsGallery = () => <ContactSheet family="rewards" />;

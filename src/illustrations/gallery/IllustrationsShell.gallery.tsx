@@ -1,0 +1,3 @@
+import { ContactSheet } from './ContactSheet';
+
+export const IllustrationsShellGallery = () => <ContactSheet family="shell" />;

@@ -1,0 +1,3 @@
+import type { Sample } from '@/illustrations/gallery/Sample';
+
+export const skills: Sample[] = [{ source: 'noAssessment' }];

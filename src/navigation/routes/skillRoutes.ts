@@ -1,0 +1,49 @@
+import { goHome, leave, leaveOrHomeFromLink } from '@/navigation/headers/backRules';
+import { searchable } from '@/navigation/headers/SearchableScreenHeader';
+import { byHeaderTitle, byTitle, standard } from '@/navigation/headers/standard';
+
+import type { MainRoutes } from './MainRoute';
+
+/** Skills, onboarding, career and journeys. */
+export const skillRoutes = {
+  SkillScreen: { header: null, identity: ['skillId', 'skill.skillId'] },
+  SkillDetailedView: { header: null },
+  SkillExploreView: {
+    header: standard({
+      text: (t) => t.explore.addSkillText,
+      back(screen) {
+        screen.params.onGoBack?.();
+        leave(screen);
+      },
+    }),
+  },
+  MySkillsDetailView: { header: null },
+  MySkillExperienceView: { header: searchable },
+  MySkillAddListView: { header: searchable },
+  PendingSkillAssessmentListView: {
+    header: standard({ title: byHeaderTitle, text: (t) => t.mySkills.skillAssessment }),
+  },
+  SkillRatingListView: { header: standard({ title: byHeaderTitle }) },
+  SkillAssessmentRequestView: {
+    header: standard({ title: byHeaderTitle, text: (t) => t.mySkills.reporteeSkillAssessment }),
+  },
+
+  LXPOnboardingRoleSelection: { header: null, gesture: false },
+  LXPOnboardingSkillSelection: { header: null, gesture: false },
+  LXPOnboardingAvatarSelection: { header: null, gesture: false },
+
+  CareerAdvancementWebView: { header: null },
+  CareerUpskillingRequest: { header: standard({ title: byHeaderTitle }) },
+  PdfViewer: { header: standard({ text: (t) => t.mySkills.orgChart }) },
+  ViewFeatureNotSupported: { header: standard({ back: null }) },
+
+  JourneyView: { header: standard({ title: byHeaderTitle, back: goHome }) },
+  JourneyDetailsView: { header: standard({ title: byHeaderTitle, back: leaveOrHomeFromLink }) },
+  JourneyTabView: { header: searchable },
+  JourneyWidgetView: { header: searchable },
+  JourneyScorecardWebView: { header: standard({ text: (t) => t.adaptiveJourney.scorecard }) },
+  SelfEnrolableJourneysListView: { header: searchable },
+  SelfEnrolableJourneyElements: { header: standard({ title: byTitle, back: leaveOrHomeFromLink }) },
+  SkillJourneyFullscreenView: { header: standard({ title: byTitle }) },
+  AdaptiveJourneyMoreSkillsInfoView: { header: searchable },
+} satisfies Partial<MainRoutes>;

@@ -1,0 +1,65 @@
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { leaveOrHomeFromLink } from '@/navigation/headers/backRules';
+import { attachmentTitle, conversationTitle } from '@/navigation/headers/chatTitles';
+import { contestHeader, contestHeaderFloats } from '@/navigation/headers/contestHeader';
+import { closeButton, renderLeaderBoardRuleBookButton, teamButton } from '@/navigation/headers/headerButtons';
+import { searchable } from '@/navigation/headers/SearchableScreenHeader';
+import { byTitle, CENTRED, LARGE, standard } from '@/navigation/headers/standard';
+
+import type { MainRoutes } from './MainRoute';
+
+/** The feed, teams, chat and the leaderboard. */
+export const socialRoutes = {
+  CreateBuzzView: {
+    header: standard({
+      text: (t) => t.buzz.createBuzz,
+      ...LARGE,
+      align: 'start',
+      back: null,
+      buttons: ({ params }) => closeButton(params.onClose, 24),
+    }),
+  },
+  BuzzView: {
+    header: standard({
+      text: (t) => t.terms.buzz,
+      back(screen) {
+        screen.params.onGoBack?.();
+        leaveOrHomeFromLink(screen);
+      },
+    }),
+    identity: ['buzzDetails.buzzPostId'],
+  },
+
+  TeamView: { header: searchable, identity: ['teamId'] },
+  AddTeamView: {
+    header: standard({
+      text: (t, { isInEditMode }) => (isInEditMode ? t.team.editTeam : t.team.createTeam),
+      buttons: teamButton,
+    }),
+  },
+  AddTeamMemberScreen: { header: standard({ text: (t) => t.team.addMembers }) },
+  UserSelectionList: { header: standard({ title: byTitle, text: (t) => t.chat.selectUser, ...CENTRED }) },
+  ChatWindow: {
+    header: standard({ middle: conversationTitle, align: 'start' }),
+    identity: ['conversation.conversationId'],
+  },
+  ChatAttachmentView: {
+    header: standard({ middle: attachmentTitle, align: 'start' }),
+    hidesHeader: ({ hideHeader }) => hideHeader,
+  },
+
+  LeaderboardRuleBook: { header: standard({ text: (t) => t.leaderBoard.ruleBook, ...LARGE }) },
+  LeaderBoardUserLogs: {
+    header: standard({
+      text: (t) => t.leaderBoard.myPoints,
+      ...LARGE,
+      buttons: ({ navigation }) => renderLeaderBoardRuleBookButton(navigation),
+    }),
+  },
+  LeaderboardUsersProfileView: { header: standard({ text: (t) => t.header.profile, ...LARGE }) },
+  ContestView: {
+    header: contestHeader,
+    headerFloats: contestHeaderFloats,
+    condition: () => !!ApplicationConfiguration.isContestEnabled,
+  },
+} satisfies Partial<MainRoutes>;

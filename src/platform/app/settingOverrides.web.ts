@@ -1,2 +1,0 @@
-export const settingOverrides = (): Record<string, string> =>
-  (globalThis as { tovrinSettings?: Record<string, string> }).tovrinSettings ?? {};

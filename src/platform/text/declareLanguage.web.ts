@@ -1,0 +1,3 @@
+export function declareLanguage(tag: string) {
+  if (typeof document !== 'undefined') document.documentElement.lang = tag;
+}
