@@ -3,7 +3,10 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { settleEdition } from '@/core/config/settleEdition';
 import type { Launch } from '@/navigation/LaunchContext';
+import { getAppState } from '@/platform/app/appState';
 import { hideNativeSplash, holdNativeSplash } from '@/platform/app/nativeSplash';
+import { onLink } from '@/platform/links/incomingLinks';
+import { forgetLaunchLink } from '@/platform/links/launchLink';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { loadStartFonts } from '@/theme/loadFonts';
 
@@ -17,8 +20,9 @@ async function settle() {
 
 holdNativeSplash();
 // Begun before the first drawing, so that the delay runs while the toolkit starts. Good for one mount:
-// a window that Android builds anew may come with a new link.
-let firstSettling: ReturnType<typeof settle> | undefined = settle();
+// a window that Android builds anew may come with a new link. So may the first window of a run that a push
+// message has started.
+let firstSettling = getAppState() === 'background' ? undefined : settle();
 
 interface Loaded {
   LaunchScreen: ComponentType<Launch>;
@@ -29,6 +33,10 @@ interface Loaded {
 export function App({ authTokenKey }: { authTokenKey?: string }) {
   const [loaded, setLoaded] = useState<Loaded>();
   const [isCovered, setIsCovered] = useState(true);
+  const [receivedLink, setReceivedLink] = useState<string>();
+
+  // Until the first screen shows, there may be none yet that listens.
+  useEffect(() => (isCovered ? onLink(setReceivedLink) : undefined), [isCovered]);
 
   useEffect(() => {
     const settling = firstSettling ?? settle();
@@ -47,6 +55,7 @@ export function App({ authTokenKey }: { authTokenKey?: string }) {
       hideNativeSplash();
     }
     start();
+    return forgetLaunchLink;
   }, []);
 
   return (
@@ -55,7 +64,7 @@ export function App({ authTokenKey }: { authTokenKey?: string }) {
       <View style={styles.app} aria-hidden={isCovered} collapsable={false}>
         {loaded && (
           <loaded.LaunchScreen
-            initialUrl={loaded.initialUrl}
+            initialUrl={receivedLink ?? loaded.initialUrl}
             authToken={authTokenKey}
             isCovered={isCovered}
           />

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import type { AppDriver } from '../../e2e/driver/AppDriver';
 import { median, type Measure } from '../Bench';
@@ -11,13 +11,19 @@ const DISTANCE = 3 * SPEED;
 type Box = { x: number; y: number; width: number; height: number };
 type Timed = Window & { frameTimes?: number[] };
 
-export const measure: Measure = async ({ withApp }) => {
-  const flingOf = (rows: 'Kit' | 'Bare') => withApp((app) => fling(app, rows), { slowdown: SLOWDOWN });
+export const measure: Measure = async ({ withApp, sandbox }) => {
+  const flingOf = (open: (app: AppDriver) => Promise<Locator>) =>
+    withApp(async (app) => fling(app.page, await open(app)), { slowdown: SLOWDOWN });
+  sandbox.orders.multiplyCatalogue();
 
   // By turns, so that a busy moment of the machine hits both.
   const rounds = [];
   for (let round = 0; round < RUNS; round++)
-    rounds.push({ kit: await flingOf('Kit'), bare: await flingOf('Bare') });
+    rounds.push({
+      kit: await flingOf((app) => openGalleryList(app, 'Kit')),
+      bare: await flingOf((app) => openGalleryList(app, 'Bare')),
+      completed: await flingOf(openCompletedModules),
+    });
   const kit = summarise(rounds.map((round) => round.kit));
   const bare = summarise(rounds.map((round) => round.bare));
   const row = (name: string, key: keyof typeof kit, unit = '') => ({
@@ -32,6 +38,12 @@ export const measure: Measure = async ({ withApp }) => {
     row('  95 % are shorter than', 'longFrame', 'ms'),
     row('  pictures taken', 'pictures'),
     row('  of these over 30 % blank', 'blankPictures'),
+    {
+      name: 'Frame of the completed modules, flung alike (bare list; at most 1.5 × that)',
+      value: summarise(rounds.map((round) => round.completed)).usualFrame,
+      baseline: bare.usualFrame,
+      unit: 'ms',
+    },
   ];
 };
 
@@ -46,13 +58,29 @@ function summarise(flings: { frames: number[]; blanks: number[] }[]) {
   };
 }
 
-async function fling(app: AppDriver, rows: string) {
+async function openGalleryList(app: AppDriver, rows: 'Kit' | 'Bare') {
   const { page } = app;
   await app.start();
   await app.open('Gallery', { page: 'LongList' });
   await page.getByRole('button', { name: rows }).click();
   const list = page.getByTestId('long-list');
   await list.getByText('lesson 15').waitFor({ state: 'attached' });
+  return list;
+}
+
+async function openCompletedModules(app: AppDriver) {
+  await app.start();
+  await app.signIn();
+  await app.open('MaxedSingleWidgetView', { key: 6, title: 'Completed Modules' });
+  const list = app.page.getByTestId('completed-list');
+  await list
+    .getByTestId(/^module-card-/)
+    .first()
+    .waitFor();
+  return list;
+}
+
+async function fling(page: Page, list: Locator) {
   await page.waitForTimeout(1000);
   const box = (await list.boundingBox())!;
 
@@ -63,7 +91,7 @@ async function fling(app: AppDriver, rows: string) {
     devTools.send('Page.screencastFrameAck', { sessionId }).catch(() => {});
   });
   await devTools.send('Page.startScreencast', { format: 'jpeg', quality: 30 });
-  await page.evaluate(timeFrames);
+  await list.evaluate(timeFrames);
   // A gesture scrolls beside the app's thread, as a finger does: the list can fall behind.
   await devTools.send('Input.synthesizeScrollGesture', {
     x: box.x + box.width / 2,
@@ -81,8 +109,7 @@ async function fling(app: AppDriver, rows: string) {
 }
 
 /** Runs in the page. Frames in which the list stands still don't count. */
-function timeFrames() {
-  const list = document.querySelector('[data-testid="long-list"]')!;
+function timeFrames(list: Element) {
   const times: number[] = ((window as Timed).frameTimes = []);
   let last = { time: 0, top: 0 };
   requestAnimationFrame(function onFrame() {

@@ -11,7 +11,7 @@ export const measure: Measure = ({ withApp }) =>
   withApp(async (app) => {
     const { page } = app;
     // High enough for every widget to be seen, and so to be there.
-    await page.setViewportSize({ width: 390, height: 2400 });
+    await page.setViewportSize({ width: 390, height: 3200 });
     await page.addInitScript(countDrawings);
     // The banner would turn by itself in the middle of a count.
     await page.addInitScript('window.setInterval = () => 0');
@@ -22,7 +22,9 @@ export const measure: Measure = ({ withApp }) =>
     await app.start();
     await app.signIn();
     await page.waitForFunction(
-      () => document.querySelectorAll('[data-testid="home-tab"] [role="progressbar"]').length === 1,
+      () =>
+        document.querySelectorAll('[data-testid="home-tab"] [role="progressbar"]:not([aria-valuenow])')
+          .length === 1,
     );
 
     const { todo = 0, ...byAnswer } = await drawnDuring(page, async () => {

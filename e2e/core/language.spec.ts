@@ -30,7 +30,7 @@ test('the app restarts once for each change of direction, and for nothing else',
 
   await pick(page, 'Arabic');
   await expect(page.locator('html')).toHaveAttribute('dir', 'rtl');
-  await expect(page.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'تسجيل الدخول', exact: true })).toBeVisible();
   expect(takeDownloads(sandbox)).toContain('common/ar/1.json');
   const globeInArabic = await globe(page).boundingBox();
   expect(globeInArabic!.x + globeInArabic!.width).toBeCloseTo(
@@ -41,12 +41,12 @@ test('the app restarts once for each change of direction, and for nothing else',
 
   await pick(page, 'Hindi');
   await expect(page.locator('html')).toHaveAttribute('dir', 'ltr');
-  await expect(page.getByRole('button', { name: 'साइन इन करें' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'साइन इन करें', exact: true })).toBeVisible();
   expect(restarts).toBe(2);
 
   // Nothing is published for Tamil, so its texts are the English ones.
   await pick(page, 'Tamil');
-  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeVisible();
   await expect(globe(page)).toContainText('IN-TL');
   expect(restarts).toBe(2);
 });
@@ -58,11 +58,13 @@ test("the stored language shows at once when the asset store doesn't answer", as
 }) => {
   await app.start();
   await pick(page, 'Français');
-  await expect(page.getByRole('button', { name: 'Se connecter' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Se connecter', exact: true })).toBeVisible();
 
   sandbox.orders.delay('manifest.json', 60_000, { times: Infinity });
   await app.restart();
-  await expect(page.getByRole('button', { name: 'Se connecter' })).toBeVisible({ timeout: 3000 });
+  await expect(page.getByRole('button', { name: 'Se connecter', exact: true })).toBeVisible({
+    timeout: 3000,
+  });
 });
 
 test('the language that the server remembers wins at sign-in', async ({ app, page, sandbox }) => {

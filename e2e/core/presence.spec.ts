@@ -17,7 +17,12 @@ async function listenToBus(page: Page) {
 }
 
 async function logOut(page: Page) {
-  await page.getByRole('button', { name: 'Menu' }).click();
+  // Home offers to join each class that has begun.
+  const cancel = page.getByRole('button', { name: 'Cancel' });
+  await expect(async () => {
+    if (await cancel.isVisible()) await cancel.click({ timeout: 2000 });
+    await page.getByRole('button', { name: 'Menu' }).click({ timeout: 2000 });
+  }).toPass();
   await page.getByRole('button', { name: 'Log out' }).click();
   await expect(page.getByTestId('sign-in-form')).toBeVisible();
 }

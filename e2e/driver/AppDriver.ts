@@ -73,9 +73,21 @@ export class AppDriver {
     await this.page.evaluate(([name, values]) => window.tovrin.open(name, values), [route, params] as const);
   }
 
-  /** Turns to Arabic, which restarts the app. The users choose it too, or their sign-in would turn it back. */
+  /** False where the edition doesn't offer it. The users choose it too, or their sign-in would turn it back. */
+  async speak(language: string) {
+    const isOffered = await this.page.evaluate((code) => window.tovrin.offersLanguage(code), language);
+    if (!isOffered) return false;
+    for (const user of this.sandbox.records.users) user.userPreferredLanguage &&= language;
+    if (language === 'ar') await this.restartInArabic();
+    else await this.page.evaluate((code) => window.tovrin.setLanguage(code), language);
+    return true;
+  }
+
   async turnRightToLeft() {
-    for (const user of this.sandbox.records.users) user.userPreferredLanguage &&= 'ar';
+    if (!(await this.speak('ar'))) throw new Error('This edition offers no Arabic.');
+  }
+
+  private async restartInArabic() {
     await Promise.all([
       this.page.waitForEvent('domcontentloaded'),
       this.page.evaluate(() => void window.tovrin.setLanguage('ar')),

@@ -5,7 +5,8 @@ import { expect, test } from '../fixtures';
 
 const home = (page: Page) => page.getByTestId('home-tab');
 const widget = (page: Page, kind: string) => page.getByTestId(new RegExp(`\\d-${kind}-widget$`));
-const skeletons = (page: Page) => home(page).getByRole('progressbar');
+/** A card's progress bar has a value. */
+const skeletons = (page: Page) => home(page).locator('[role=progressbar]:not([aria-valuenow])');
 
 /** Looks at every widget long enough for it to load, from the top down. */
 async function readToTheEnd(page: Page) {

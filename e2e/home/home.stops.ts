@@ -8,7 +8,17 @@ const SEEN = { wait: 1200 };
 const withOnly =
   (...keys: string[]) =>
   ({ orders }: Sandbox) => {
-    const all = ['banner', 'learningProgress', 'todo', 'skills', 'program', 'continueLearning', 'myTeams'];
+    const all = [
+      'banner',
+      'learningProgress',
+      'todo',
+      'skills',
+      'program',
+      'continueLearning',
+      'myTeams',
+      'customModulesCount1',
+      'customModulesCount2',
+    ];
     const entries = all.map((key) => [key, { enabled: keys.includes(key) }]);
     orders.changeEntitlements({ dashboardConfig: Object.fromEntries(entries) });
   };

@@ -16,7 +16,7 @@ for (const outcome of ['Content Consumed', 'Try Again']) {
     const below = page.getByRole('heading', { name: 'My Modules' });
     const before = await below.boundingBox();
     answer();
-    await expect(page.getByText(outcome)).toBeVisible();
+    await expect(page.getByText(outcome, { exact: true })).toBeVisible();
     expect((await below.boundingBox())?.y).toBe(before?.y);
   });
 }

@@ -1,4 +1,6 @@
 import type { Sandbox } from '../../sandbox/makeSandbox';
+import { makeBanners } from '../../sandbox/records/banners';
+import { SettingIds } from '../../sandbox/records/settings';
 import type { Stop } from '../stops/Stop';
 
 /** A widget loads once it has been in view for half a second. */
@@ -9,9 +11,15 @@ const only =
   (...keys: string[]) =>
   ({ orders }: Sandbox) => {
     orders.addWidgets(keys);
-    const above = ['learningProgress', 'todo', 'skills', 'program', 'myTeams'].filter(
-      (key) => !keys.includes(key),
-    );
+    const above = [
+      'learningProgress',
+      'todo',
+      'skills',
+      'program',
+      'myTeams',
+      'customModulesCount1',
+      'customModulesCount2',
+    ].filter((key) => !keys.includes(key));
     orders.changeEntitlements({
       dashboardConfig: Object.fromEntries(above.map((key) => [key, { enabled: false }])),
     });
@@ -22,6 +30,19 @@ const TOOLTIP =
 
 export const stops: Stop[] = [
   { name: 'banner and progress', steps: [SEEN], shows: ['Content Consumed'] },
+  {
+    name: 'banner with a rich caption',
+    arrange({ orders }) {
+      const mobileText = '<h3>Safety week</h3><p>Five short lessons, <b>one each day</b>. Start today.</p>';
+      const banners = [{ ...makeBanners()[0], localeSettings: {}, mobileText }];
+      orders.changeSetting(SettingIds.LANDING_PAGE_WIDGET_CONFIGURATION, {
+        learnerLandingPage: { default: { banners } },
+      });
+    },
+    steps: [SEEN],
+    shows: ['Safety week'],
+  },
+  { name: 'free skills', arrange: only('freeSkills'), steps: [SEEN], shows: ['Skills', 'View All'] },
   { name: 'content consumed, explained', steps: [SEEN, { press: 'Info' }], shows: [TOOLTIP] },
   {
     name: 'every progress tile',
@@ -30,10 +51,10 @@ export const stops: Stop[] = [
     shows: ['Role score'],
   },
   {
-    name: 'analytics are down',
+    name: 'unreadable analytics',
     arrange(sandbox) {
       only('learningProgress', 'skills')(sandbox);
-      sandbox.orders.fail(/analytics\/get\w+ForLearner/, 500, { times: Infinity });
+      sandbox.orders.breakJson(/analytics\/get\w+ForLearner/, { times: Infinity });
     },
     steps: [SEEN],
     shows: ['Try Again'],
@@ -51,11 +72,11 @@ export const stops: Stop[] = [
     steps: [SEEN],
     shows: ['safety'],
   },
-  { name: 'collections', arrange: only('hodalexLearning'), steps: [SEEN], shows: ['All Collections (4)'] },
+  { name: 'collections', arrange: only('hodalexLearning'), steps: [SEEN], shows: ['collection-filter'] },
   {
     name: 'collection filter',
     arrange: only('hodalexLearning'),
-    steps: [SEEN, { press: 'All Collections (4)' }],
-    shows: ['Curated for me (1)'],
+    steps: [SEEN, { press: 'collection-filter' }],
+    shows: ['modalBackdrop'],
   },
 ];

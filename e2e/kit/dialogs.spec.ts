@@ -67,6 +67,6 @@ test('a sheet closes by a long swipe or a tap beside it, not by a short swipe', 
   await expect(dialogue(page)).toHaveCount(0);
 
   await open(page, 'Sheet');
-  await page.mouse.click(200, 100);
+  await page.getByTestId('modalBackdrop').click({ position: { x: 200, y: 100 } });
   await expect(dialogue(page)).toHaveCount(0);
 });

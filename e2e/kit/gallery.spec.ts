@@ -13,7 +13,7 @@ for (const direction of ['ltr', 'rtl']) {
 
     await app.open('Gallery');
     const entries = page.getByTestId('gallery-page').getByRole('button');
-    await expect(entries.filter({ hasText: 'Dates' })).toBeVisible();
+    await expect(entries.filter({ hasText: 'Buttons' })).toBeVisible();
 
     for (const name of await entries.allTextContents()) {
       await test.step(name, async () => {
@@ -28,6 +28,11 @@ for (const direction of ['ltr', 'rtl']) {
     }
   });
 }
+
+test('an edition with a coloured page writes its ordinary text nearly black', async ({ app, page }) => {
+  await app.start({ THEME_NAME: 'Raradavudozevudo' });
+  await expect(page.getByText('User ID')).toHaveCSS('color', 'rgb(19, 25, 29)');
+});
 
 test('a yellow edition writes its tags and buttons dark', async ({ app, page }) => {
   await app.start({ THEME_NAME: 'Faliriv' });

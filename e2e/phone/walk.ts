@@ -38,10 +38,10 @@ async function walkStop(pool: WorkerPool, options: WalkOptions, stop: FiledStop)
   return visits;
 }
 
-function slotsLeftOut(visits: Made[]) {
+function slotsLeftOut(visits: Made[], { platforms }: WalkOptions) {
   const used = new Set(visits.flatMap(({ usedSlots }) => usedSlots));
   const filled = new Set(visits.flatMap(({ filledSlots }) => filledSlots));
-  return [...filled].filter((slot) => needsVisit(slot) && !used.has(slot));
+  return [...filled].filter((slot) => needsVisit(slot, platforms) && !used.has(slot));
 }
 
 async function walk(options: WalkOptions) {
@@ -56,7 +56,7 @@ async function walk(options: WalkOptions) {
     walkAll(options.stops),
     ...(report ? platforms.map(compileBundle) : []),
   ]);
-  if (options.isWhole) walked.push(...(await walkAll(slotsLeftOut(walked.flat()).map(stopForSlot))));
+  if (options.isWhole) walked.push(...(await walkAll(slotsLeftOut(walked.flat(), options).map(stopForSlot))));
   pool.close();
 
   const failed = walked.filter((visits) => visits.some(({ faults }) => faults.length)).length;

@@ -33,8 +33,9 @@ test('outside the geofence Retry says why; inside it leads through the gates of 
     await button(page, 'Retry')
       .click({ timeout: 1000 })
       .catch(() => {});
-    await button(page, 'Skip').click({ timeout: 1000 });
+    await expect(button(page, 'Skip')).toBeVisible({ timeout: 1000 });
   }).toPass();
+  await button(page, 'Skip').click();
   await expect(page.getByTestId('home-tab')).toBeVisible();
 });
 

@@ -1,5 +1,6 @@
 import type { Sandbox } from '../../sandbox/makeSandbox';
 import { elsewhere } from '../../sandbox/records/addresses';
+import { SettingIds } from '../../sandbox/records/settings';
 import type { Stop } from '../stops/Stop';
 
 const MENU = { press: 'Menu' };
@@ -25,10 +26,9 @@ export const stops: Stop[] = [
   { name: 'no access to the location', user: null, route: 'GeoFencingView', params: { errorCode: 1 } },
   {
     name: 'a retry that lets the user go on',
-    user: null,
     route: 'GeoFencingView',
     steps: [{ press: 'Retry' }],
-    shows: ['sign-in-form'],
+    shows: ['home-tab'],
   },
   {
     name: 'intro before sign-in',
@@ -52,6 +52,14 @@ export const stops: Stop[] = [
     name: 'helmet adherence',
     settings: { ENV: 'rupaler' },
     steps: [MENU, { press: 'Helmet Adherence' }],
+    shows: ['helmet-adherence'],
+  },
+  {
+    name: 'helmet adherence, where the leaderboard fields are no list',
+    settings: { ENV: 'rupaler' },
+    arrange: ({ orders }) =>
+      orders.changeSetting(SettingIds.LEADERBOARD_CONFIGURATION, { leaderboardFields: {} }),
+    route: 'AwtView',
     shows: ['helmet-adherence'],
   },
 ];

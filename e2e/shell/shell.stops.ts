@@ -23,7 +23,14 @@ const NO_TABS = {
   myModulesTabEnabled: false,
 };
 
-const LOWER_WIDGETS = ['skills', 'program', 'continueLearning', 'myTeams'];
+const LOWER_WIDGETS = [
+  'skills',
+  'program',
+  'continueLearning',
+  'myTeams',
+  'customModulesCount1',
+  'customModulesCount2',
+];
 const ONLY_TODO = Object.fromEntries(LOWER_WIDGETS.map((key) => [key, { enabled: false }]));
 
 export const stops: Stop[] = [

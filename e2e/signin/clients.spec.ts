@@ -42,6 +42,37 @@ test('the only button is there again after a closed page and after a refusal', a
   await expect(home(page)).toBeVisible();
 });
 
+test.describe('only the code of its own family runs in an edition', () => {
+  // A text that stands in one family's code and nowhere else.
+  const MARKS = [
+    'Sign-in with SIZEREX ID',
+    'Login with PIZIDIT',
+    'BIMEVIMIndonesiaPD&type=PD',
+    '"Powered by"',
+    '.registerForTrialCourse',
+    '.signInWithFurases',
+  ];
+
+  for (const [ENV, shown, expected] of [
+    ['sandbox', 'Sign in', []],
+    ['kihivot', 'SIGN-IN WITH HRMS', [MARKS[0]]],
+  ] as const)
+    test(ENV, async ({ app, page }) => {
+      await page.coverage.startJSCoverage();
+      await app.start(edition(ENV));
+      await expect(button(page, shown)).toBeVisible();
+      const scripts = await page.coverage.stopJSCoverage();
+      const { source = '', functions } = scripts.find(({ url }) => url.includes('/index-'))!;
+      const run = functions
+        .flatMap(({ ranges: [whole] }) =>
+          whole?.count && whole.startOffset ? source.slice(whole.startOffset, whole.endOffset) : [],
+        )
+        .join();
+      expect(MARKS.filter((mark) => source.includes(mark))).toEqual(MARKS);
+      expect(MARKS.filter((mark) => run.includes(mark))).toEqual(expected);
+    });
+});
+
 test('of two buttons each opens its own page', async ({ app, page }) => {
   await app.start(edition('nivinelnolojim'));
   await button(page, 'SIGN-IN WITH AZURE').click();
@@ -53,6 +84,9 @@ test('of two buttons each opens its own page', async ({ app, page }) => {
 
 test('a mobile number has ten digits, and needs its password', async ({ app, page, sandbox }) => {
   await app.start(edition('gizonan'));
+  await page.getByTestId('username').focus();
+  // The field selects its text one tick after the focus, and would take a digit typed before that with it.
+  await page.evaluate(() => new Promise((ticked) => setTimeout(ticked)));
   await page.getByTestId('username').pressSequentially('98000000091');
   await expect(page.getByTestId('username')).toHaveValue('9800000009');
   await page.getByTestId('password').press('Enter');

@@ -68,6 +68,7 @@ export const stops: Stop[] = [
     steps: [{ type: 'asha', into: 'username' }],
     shows: ['Login with PIZIDIT'],
   },
+  { name: 'a long heading', ...edition('lobabitinsurance'), shows: ['Sign-in with OKTA'] },
   { name: 'three channels', ...edition('bimevimindo'), shows: ['Agency Channel'] },
   {
     name: "a channel's pages",

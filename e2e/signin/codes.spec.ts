@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 
 import { expect, test } from '../fixtures';
 
@@ -16,10 +16,11 @@ test('a wrong code stays to be corrected, and the right one opens home', async (
   await expect(field(page)).toBeFocused();
   await expect(page.getByRole('button', { name: 'Verify OTP' })).toBeDisabled();
 
-  sandbox.orders.delay(/validateOTP/, 300);
+  const release = sandbox.orders.hold(/validateOTP/);
   await page.keyboard.type('24699');
   await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');
+  release();
   await expect(page.getByRole('alert')).toHaveText('Invalid OTP');
   await expect(field(page)).toHaveValue('2469');
 
@@ -91,4 +92,49 @@ test('a first password follows the code, and then home', async ({ app, page }) =
   await page.getByTestId('confirm-password').fill('river-stone-7');
   await page.getByRole('button', { name: 'Reset Password' }).click();
   await expect(page.getByTestId('home-tab')).toBeVisible();
+});
+
+test('back returns to the form, and a late answer then leads nowhere', async ({ app, page, sandbox }) => {
+  await app.start();
+  await app.authenticate('kenji');
+  await expect(field(page)).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(page.getByTestId('username')).toBeEditable();
+
+  const held = new Promise<Route>((hold) => void page.route('**/sendOTP*', hold));
+  sandbox.orders.changeUser('kenji', { codesSentToday: 10 });
+  await app.authenticate('kenji');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await app.signIn();
+  const answered = page.waitForEvent('requestfinished', (request) => request.url().includes('sendOTP'));
+  await (await held).continue();
+  await answered;
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expect(page.getByText('Log out')).toBeVisible();
+});
+
+test('a recovery by code ends with a new password and the form, not with a session', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.start();
+  async function recover() {
+    await page.getByTestId('recovery-credential').fill('kenji');
+    await page.getByRole('button', { name: 'Send Password' }).click();
+  }
+  await page.getByRole('button', { name: 'Forgot Credentials?' }).click();
+  sandbox.orders.answerWith('/sendOTP', { type: 'error' });
+  await recover();
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await expect(page.getByTestId('second-factor')).toBeHidden();
+  await recover();
+
+  await verify(page, '2468');
+  await page.getByTestId('new-password').fill('river-stone-7');
+  await page.getByTestId('confirm-password').fill('river-stone-7');
+  await page.getByRole('button', { name: 'Reset Password' }).click();
+  await expect(page.getByTestId('username')).toBeEditable();
+  expect(sandbox.log.to('account/resetPassword')).toMatchObject([{ status: 200 }]);
+  expect(sandbox.log.to('finalizeAuthentication')).toEqual([]);
 });

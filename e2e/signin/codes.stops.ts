@@ -16,6 +16,18 @@ export const stops: Stop[] = [
     shows: ['Sending OTP'],
   },
   { name: 'a wrong code', user: 'kenji', steps: verify('1357'), shows: ['Invalid OTP'] },
+  { name: 'back to the form', user: 'kenji', steps: [{ press: 'Back' }], shows: ['sign-in-form'] },
+  {
+    name: 'a recovery by code',
+    user: null,
+    steps: [
+      { press: 'Forgot Credentials?' },
+      { type: 'kenji', into: 'recovery-credential' },
+      { press: 'Send Password' },
+      ...verify('2468'),
+    ],
+    shows: ['new-password'],
+  },
   {
     name: 'no more codes today',
     user: 'kenji',

@@ -79,6 +79,36 @@ test.describe('recovery', () => {
     expect(sandbox.log.to(RECOVERY)[0]?.body).toMatchObject({ userName: 'kenji', clientIdentifier: 'acme' });
   });
 
+  for (const { ENV, label, send, sent } of [
+    { ENV: 'hodalex', label: 'Enter your Email', send: 'Send Password', sent: { email: '1234567890123456' } },
+    {
+      ENV: 'gizonan',
+      label: 'Enter your mobile number',
+      send: 'Send Password',
+      sent: { userName: '1234567890123456' },
+    },
+    {
+      ENV: 'jiruvaslife',
+      label: 'Enter your User ID',
+      send: 'Send OTP',
+      sent: { userName: '1234567890123456' },
+    },
+    {
+      ENV: 'guthunmipenir',
+      label: 'Enter your User ID',
+      send: 'Send Password',
+      sent: { userName: '123456789012345' },
+    },
+  ])
+    test(`asks in its own way in the edition ${ENV}`, async ({ app, page, sandbox }) => {
+      await app.start({ ENV });
+      await page.getByRole('button', { name: /^Forg[eo]t/ }).click();
+      await field(page, label).pressSequentially('1234567890123456');
+      await button(page, send).click();
+      await expect(notice(page)).toHaveText(SENT);
+      expect(sandbox.log.to(LOOK_UP)[0]?.body).toEqual({ userName: '', email: '', dbpointer: '', ...sent });
+    });
+
   test('"Go Back" ends a request under way', async ({ app, page, sandbox }) => {
     await app.start();
     await page.route(`**/${LOOK_UP}*`, () => {});
@@ -157,7 +187,7 @@ test.describe('an organisation', () => {
   test('one without an identifier inherits none from the one before', async ({ app, page, sandbox }) => {
     await openOrganisation(app);
     await page.keyboard.press('Escape');
-    sandbox.orders.answerWith('getLogoConfig', {});
+    sandbox.orders.answerWith(/getLogoConfig/, {});
     await chooseOrganisation(page, 'other.example.com');
     await signIn(page);
     await expect(home(page)).toBeVisible();
@@ -181,7 +211,7 @@ test.describe('an organisation', () => {
     await expect(home(page)).toBeVisible();
   });
 
-  test("a provider's page signs in; the same message from elsewhere doesn't", async ({
+  test("a provider may end on the organisation's address, but not on a stranger's", async ({
     app,
     page,
     sandbox,
@@ -190,17 +220,28 @@ test.describe('an organisation', () => {
     await button(page, 'Sign in with Acme ID').click();
     const accept = providerPage(page).getByRole('button', { name: 'Continue as Asha' });
     await expect(accept).toBeVisible();
-    expect(sandbox.log.to('initsso')[0]?.query).toEqual({ where: 'https://acme.example.com', q: 'mobile' });
+    expect(sandbox.log.to(/initsso/)[0]?.query).toEqual({ where: 'https://acme.example.com', q: 'mobile' });
 
-    await accept.evaluate(() => location.assign('http://127.0.0.1:4000/pages/sign-on/'));
-    await expect(providerPage(page).getByText(/127\.0\.0\.1/)).toBeVisible();
-    await accept.click();
+    const message = JSON.stringify({
+      type: 'tovrin_authToken',
+      authToken: sandbox.orders.signInToken('mateo'),
+    });
+    const body = `<button onclick='parent.postMessage(JSON.stringify(${message}), "*")'>Post</button>`;
+    await page.route('https://*.example.com/end', (route) =>
+      route.fulfill({ contentType: 'text/html', body }),
+    );
+    const endOn = async (host: string) => {
+      await accept.evaluate((_, address) => location.assign(address), `https://${host}/end`);
+      await providerPage(page).getByRole('button', { name: 'Post' }).click();
+    };
+
+    await endOn('stranger.example.com');
     await button(page, 'Back').click();
     await button(page, 'Partner sign-in').click();
     await expect(providerPage(page).getByText(/provider=partners/)).toBeVisible();
     expect(sandbox.log.to('getAuthUrl')).toEqual([]);
 
-    await accept.click();
+    await endOn('acme.example.com');
     await expect(home(page)).toBeVisible();
   });
 });

@@ -7,7 +7,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const consentButton = (page: Page, name: string) =>
   page.getByTestId('embedded-page').contentFrame().getByRole('button', { name });
 
-test('a mobile number is confirmed once, through every failure, and the terms follow', async ({
+test('a mobile number is confirmed once, through every failure, and the terms follow even after a restart', async ({
   app,
   page,
   sandbox,
@@ -42,6 +42,8 @@ test('a mobile number is confirmed once, through every failure, and the terms fo
   await expect(page.getByRole('alert')).toHaveText('This number belongs to a colleague.');
   await code.fill('2468');
   await button(page, 'Verify OTP').click();
+  await expect(button(page, 'I accept')).toBeVisible();
+  await app.restart();
   await button(page, 'I accept').click();
   await expect(home(page)).toBeVisible();
   expect(sandbox.records.users.find(({ userName }) => userName === 'asha')?.mobileNumber).toBe(
@@ -75,6 +77,26 @@ test('another code comes after a minute, and back leads to the number only when 
   await button(page, 'Yes').click();
   await expect(page.getByTestId('mobile-number')).toHaveValue('919800000001');
   await expect(button(page, 'Send OTP')).toBeEnabled();
+});
+
+test('neither a restart nor a link leads round the mobile check, but logging out leaves it', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.orders.requireMobileCheck();
+  await app.start();
+  await app.authenticate();
+  await expect(button(page, 'Send OTP')).toBeVisible();
+  await app.restart();
+  await expect(button(page, 'Send OTP')).toBeVisible();
+  await page.evaluate((link) => window.tovrin.receiveLink(link), sandbox.orders.guestLink(104));
+  await page.keyboard.press('Escape');
+
+  await button(page, 'Log out').click();
+  await expect(page.getByTestId('username')).toBeEditable();
+  await app.restart();
+  await expect(page.getByTestId('username')).toBeEditable();
 });
 
 test('the terms show until accepted, filled in as far as the server tells', async ({

@@ -55,11 +55,21 @@ test('a welcome link signs in, and its password waits until the server is known'
   await app.open('LoginView', { ssoUrl: sandbox.orders.welcomeLink('asha') });
   await acknowledge(page, BROKEN);
 
-  sandbox.orders.delay('validateWelcomeEmailLink', 300);
+  const release = sandbox.orders.hold('validateWelcomeEmailLink');
   await submit(page);
   await expect(page.getByRole('button', { name: 'Resetting Password' })).toBeDisabled();
+  release();
   await expect(page.getByTestId('home-tab')).toBeVisible();
   expect(sandbox.log.to('validateWelcomeEmailLink')).toMatchObject([{ status: 200 }]);
+});
+
+test('a link of another kind does not take the place of the reset link', async ({ app, page, sandbox }) => {
+  await app.start();
+  await app.open('LoginView', { ssoUrl: sandbox.orders.passwordResetLink('asha') });
+  await expect(page.getByTestId('new-password')).toBeVisible();
+  await page.evaluate(() => window.tovrin.receiveLink('http://localhost:4000/web/#!/module/101'));
+  await submit(page);
+  await expect(page.getByRole('alert')).toHaveText('Password updated Successfully.');
 });
 
 test('an expired welcome link is explained', async ({ app, page, sandbox }) => {

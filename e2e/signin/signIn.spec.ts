@@ -22,7 +22,8 @@ test('a learner passes the splash, signs in, sees home, and is still signed in a
   await signInAs(page, 'asha', 'asha1234');
 
   await expect(home(page).getByText(/My Modules/)).toBeVisible();
-  await expect(page.getByRole('tab')).toHaveText([/Home/, /Leaderboard/, /Buzz/, /Teams/]);
+  const namedTabs = page.getByRole('tab').filter({ hasText: /\w/ });
+  await expect(namedTabs).toHaveText([/Home/, /Leaderboard/, /Buzz/, /Teams/]);
   await expect(todoCount(page)).toBeVisible();
   const [request] = sandbox.log.to('api/module/getPagedToDoList');
   expect(request).toMatchObject({

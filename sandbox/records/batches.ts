@@ -33,13 +33,15 @@ interface Plan {
   capacity: number;
   /** How many seats colleagues have taken. */
   taken: number;
+  /** Managers name people for it, who wait until they are given a seat. */
+  isNominationBatch?: boolean;
 }
 
 /** The batches of module 105 are 1051, 1052 and so on. */
 function batch(
   batchId: number,
   batchName: string,
-  { venue, days, hours: [from, to], capacity, taken }: Plan,
+  { venue, days, hours: [from, to], capacity, taken, isNominationBatch }: Plan,
 ) {
   const [firstDay, lastDay] = [Math.min(...days), Math.max(...days)];
   return {
@@ -52,6 +54,7 @@ function batch(
     meta: {
       venue,
       capacity,
+      isNominationBatch,
       allowWaitList: true,
       waitlistCapacity: 5,
       registrationClosingDate: onDayAt(firstDay - 1, 18),
@@ -78,7 +81,14 @@ export const makeBatches = (): Batch[] => [
   }),
   batch(1101, 'Delhi, New Starters', { venue: DEPOT, days: [-27], hours: [9, 13], capacity: 8, taken: 6 }),
   batch(1271, 'West Region', { venue: ACADEMY, days: [19, 20], hours: [10, 16], capacity: 8, taken: 7 }),
-  batch(1272, 'North Region', { venue: DEPOT, days: [40, 41], hours: [10, 16], capacity: 8, taken: 1 }),
+  batch(1272, 'North Region', {
+    venue: DEPOT,
+    days: [40, 41],
+    hours: [10, 16],
+    capacity: 8,
+    taken: 1,
+    isNominationBatch: true,
+  }),
   batch(1361, 'Delhi, with Examination', { venue: DEPOT, days: [24], hours: [9, 17], capacity: 6, taken: 2 }),
   batch(1381, 'Pune, Afternoon', { venue: ACADEMY, days: [10], hours: [14, 17], capacity: 6, taken: 5 }),
   batch(1391, 'All Regions', { venue: ONLINE, days: [4, 11], hours: [16, 17], capacity: 20, taken: 7 }),

@@ -1,6 +1,7 @@
 import type { LearnerModuleJson } from '@/models/module/ModuleJson';
 
 import { batchInfo, seatOf, type Batch } from './batches';
+import { inDays } from './dates';
 import type { Records } from './makeRecords';
 import { moduleAnswer, ModuleTypes, States, type Module } from './modules';
 import type { User } from './users';
@@ -23,6 +24,8 @@ export interface Enrolment {
   isInWaitlist?: boolean;
   /** Of a classroom or live module. */
   isAttended?: boolean;
+  /** Of a live module: its recording has been shared with this learner. */
+  isRecordingAvailable?: boolean;
 }
 
 export type LearnerModule = Module & Enrolment & { batch?: Batch };
@@ -30,13 +33,17 @@ export type LearnerModule = Module & Enrolment & { batch?: Batch };
 /** The modules that a user is enrolled in, each with the user's own progress. */
 export function learnerModules({ modules, enrolments, batches }: Records, { userId }: User): LearnerModule[] {
   const modulesById = new Map(modules.map((module) => [module.moduleId, module]));
-  return enrolments
-    .filter((entry) => entry.userId === userId)
-    .flatMap((entry) => {
-      const module = modulesById.get(entry.moduleId);
-      const batch = entry.batchId ? batches.find(({ batchId }) => batchId === entry.batchId) : undefined;
-      return module ? { ...module, ...entry, batch } : [];
-    });
+  const own = enrolments.filter((entry) => entry.userId === userId);
+  const completedIds = new Set(own.filter((entry) => entry.completedOn).map((entry) => entry.moduleId));
+  return own.flatMap((entry) => {
+    const module = modulesById.get(entry.moduleId);
+    const batch = entry.batchId ? batches.find(({ batchId }) => batchId === entry.batchId) : undefined;
+    // A learner is told only of the prerequisites that are still pending.
+    const preRequisiteModules = module?.preRequisiteModules?.filter(
+      ({ moduleId }) => !completedIds.has(moduleId),
+    );
+    return module ? { ...module, ...entry, batch, preRequisiteModules } : [];
+  });
 }
 
 /** A session that has been held is no longer to do, whether the learner came or not. */
@@ -51,12 +58,21 @@ export function catalogueAnswer(records: Records, user: User) {
   return records.modules.map((module) => own.get(module.moduleId) ?? moduleAnswer(module));
 }
 
+const isLocked = ({ metaInformation, completionDueDate, completedOn }: LearnerModule) =>
+  !!metaInformation.isDueLockNeeded && !completedOn && !!completionDueDate && completionDueDate < inDays(0);
+
 export function learnerModuleAnswer({ batch, ...module }: LearnerModule) {
   const seat = batch && seatOf(module, batch);
   return {
     ...moduleAnswer(module),
     isEnrolledAlready: true,
+    // Whoever is enrolled in a module has its skill too.
+    isEnrolledInSkill: true,
     isCompleted: module.completedOn !== undefined,
+    isComplete: module.completedOn !== undefined,
+    isAccessible: !isLocked(module),
+    moduleDueDate: module.completionDueDate,
+    startedOn: module.lastAccessedOn,
     batchInfo: batch && batchInfo(batch),
     audienceMeta: seat?.metaInfo,
     participationLog: seat?.participationLog,

@@ -1,4 +1,6 @@
+import { OWN_ADDRESS } from '../server/ownAddress';
 import { IGNORED_MODULE_TYPES } from './partners';
+import { skills } from './skills';
 
 /** What the organisation has switched on and off, and its dashboard. */
 export const makeEntitlements = () => ({
@@ -54,6 +56,28 @@ export const makeEntitlements = () => ({
       program: { enabled: true, title: '', udfAssociations: { '7': ['12', '13'] } },
       myTeams: { enabled: true, title: '' },
       completed: { enabled: true, title: '' },
+      customModulesCount1: {
+        enabled: true,
+        title: 'Picked for the Field',
+        locale: {
+          title: { fr: 'Choisis pour le terrain', 'in-hi': 'फ़ील्ड टीम के लिए', ar: 'مختارات للميدان' },
+        },
+        apiCallType: 'POST',
+        url: 'api/module/getCuratedModules',
+        params: {
+          skillIds: [skills.safety, skills.service, skills.selling, skills.products, skills.repair].map(
+            ({ skillId }) => skillId,
+          ),
+        },
+      },
+      customModulesCount2: {
+        enabled: true,
+        title: 'Compliance Plan',
+        locale: { title: { fr: 'Plan de conformité', 'in-hi': 'अनुपालन योजना', ar: 'خطة الامتثال' } },
+        apiCallType: 'GET',
+        url: `${OWN_ADDRESS}/hr/learning/assigned`,
+        params: ['plan=compliance'],
+      },
     },
   },
   webEntitlements: { enableJourney: false, isTrainerSkillsViewV2Enabled: false },

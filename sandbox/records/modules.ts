@@ -22,6 +22,7 @@ export interface Module {
   authorName: string;
   publishDate: string;
   moduleImageUrl?: string;
+  completedLearnersCount?: number;
   rating?: number;
   modulePrice?: number;
   preRequisiteModules?: PreRequisiteModule[];

@@ -2,8 +2,10 @@ import { account } from './account';
 import { activities } from './activities';
 import { assetStore } from './assetStore';
 import { attachments } from './attachments';
+import { certificateFiles, certificates } from './certificates';
 import { coaching } from './coaching';
 import { covers } from './covers';
+import { customLists, outsideCustomLists } from './customLists';
 import { enrolmentGates } from './enrolmentGates';
 import { joining } from './home/joining';
 import { learningProgress } from './home/learningProgress';
@@ -16,6 +18,7 @@ import { liveEvents } from './liveEvents';
 import { liveSessions } from './liveSessions';
 import { makerServices } from './makerServices';
 import { metrics } from './metrics';
+import { moduleLists } from './moduleLists';
 import { modules } from './modules';
 import { notifications } from './notifications';
 import { presence } from './presence';
@@ -34,11 +37,13 @@ export const openRoutes = [
   attachments,
   languagePacks,
   makerServices,
+  certificateFiles,
   covers,
   presence,
   identityProvider,
   updates,
   outsideServices,
+  outsideCustomLists,
 ];
 
 /** Under /api, /modular and /svc, answered only to the access token of a running session. */
@@ -47,6 +52,9 @@ export const signedInRoutes = [
   activities,
   liveEvents,
   todo,
+  moduleLists,
+  certificates,
+  customLists,
   enrolmentGates,
   liveSessions,
   mobileCheck,

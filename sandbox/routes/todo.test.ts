@@ -14,13 +14,18 @@ const ids = ({ pendingModules }: { pendingModules: { moduleId: number }[] }) =>
 test.each([
   ['sortBy=enrollmentDateDesc', [103, 104, 105, 101, 102]],
   ['sortBy=enrollmentDateDesc&limit=2&offset=2', [105, 101]],
-  ['sortBy=dueDate&limit=3', [101, 105, 103]],
+  ['sortBy=dueDate&limit=3', [102, 101, 105]],
   ['sortBy=dueDateDesc&limit=3', [103, 105, 101]],
   ['sortBy=null&limit=2', [101, 103]],
   ['searchText=questions%20%26%20ANSWERS', [104]],
   ['sortBy=recentlyAccessed&status=1', [101, 102]],
   ['excludeSkills=11,12', [103]],
   ['forSkills=', []],
+  ['dueDate=-1', []],
+  ['sortBy=dueDate&dueDate=-1,10&status=1', [102, 101]],
+  ['moduleProvider=1', []],
+  ['enrolledDate=9', []],
+  ['programs=2&skills=11,12', []],
 ])('the to-do list for %s', async (query, expected) => {
   expect(ids((await askTodo(query)).body)).toEqual(expected);
 });

@@ -1,5 +1,7 @@
+import { rangesOf } from '../records/dateRanges';
 import { isHeld, learnerModuleAnswer, learnerModules, type LearnerModule } from '../records/enrolments';
 import { ModuleTypes } from '../records/modules';
+import { skills } from '../records/skills';
 import { refuse } from '../server/failures';
 import { pageOf } from '../server/paging';
 import { routeGroup } from '../server/routeGroup';
@@ -12,7 +14,9 @@ export const todo = routeGroup();
 todo.get('/api/module/getPagedToDoList', (c) => {
   const query: Query = c.req.query();
   const comparison = sorts.get(query.sortBy ?? '') ?? refuse(400, `There is no sort "${query.sortBy}".`);
-  const pending = learnerModules(c.var.records, c.var.user).filter(isPending);
+  const pending = learnerModules(c.var.records, c.var.user).filter(
+    (module) => isPending(module) && belongsToList(module, query),
+  );
   const found = pending.filter((module) => isWanted(module, query)).sort(comparison);
   const ofType = (type: number) => found.filter(({ moduleType }) => moduleType === type);
   const listed = query.moduleType ? ofType(Number(query.moduleType)) : found;
@@ -27,15 +31,6 @@ todo.get('/api/module/getPagedToDoList', (c) => {
     moocModuleCount: ofType(ModuleTypes.MOOC).length,
     iltModuleCount: ofType(ModuleTypes.CLASSROOM).length,
   });
-});
-
-/** The completed modules; with `getCompletedModules=false`, all that the learner is enrolled in. */
-todo.get('/api/module/getCompletedModulesDetail', (c) => {
-  const wantsAll = c.req.query('getCompletedModules') === 'false';
-  const listed = learnerModules(c.var.records, c.var.user).filter(
-    ({ completedOn }) => wantsAll || completedOn,
-  );
-  return c.json(listed.map(learnerModuleAnswer));
 });
 
 /** On-the-job training has a list of its own. */
@@ -61,32 +56,40 @@ const sorts = new Map<string, Comparison>([
   ['recentlyAccessed', byDate('lastAccessedOn', -1)],
 ]);
 
-const statusNames = ['Not Started', 'In Progress'] as const;
-const statusOf = (module: LearnerModule) => (module.completionPercentage > 0 ? 1 : 0);
+const programIds = new Map(Object.values(skills).map((skill) => [skill.programName, skill.programId]));
 
-function isWanted(
-  module: LearnerModule,
-  { searchText = '', status, skills, forSkills, excludeSkills }: Query,
-) {
-  const lists = (values: string | undefined, value: number) => values?.split(',').includes(String(value));
+/** Under each section, the values that a module answers to, with their names. */
+const sections: Record<string, (module: LearnerModule) => [id: number, name: string][]> = {
+  moduleProvider: ({ moocPartnerId, moocCourseProviderName }) =>
+    moocPartnerId && moocCourseProviderName ? [[moocPartnerId, moocCourseProviderName]] : [[0, 'Acme']],
+  programs: ({ programName }) => [[programIds.get(programName) ?? 0, programName]],
+  skills: ({ skillId, skillName }) => [[skillId, skillName]],
+  status: ({ completionPercentage }) => [completionPercentage > 0 ? [1, 'In Progress'] : [0, 'Not Started']],
+  enrolledDate: ({ enrolledOn }) => rangesOf('enrolledDate', enrolledOn),
+  dueDate: ({ completionDueDate }) => rangesOf('dueDate', completionDueDate),
+  moduleType: ({ moduleType }) => [[moduleType, String(moduleType)]],
+};
+
+const lists = (values: string | undefined, value: number) => values?.split(',').includes(String(value));
+
+/** A custom to-do list, and the general one beside it, count and offer only what is theirs. */
+const belongsToList = ({ skillId }: LearnerModule, { forSkills, excludeSkills }: Query) =>
+  (lists(forSkills, skillId) ?? true) && !lists(excludeSkills, skillId);
+
+/** The type is left to the caller: the counts are of every type. */
+function isWanted(module: LearnerModule, { searchText = '', moduleType, ...filters }: Query) {
   return (
     module.name.toLowerCase().includes(searchText.trim().toLowerCase()) &&
-    (lists(status, statusOf(module)) ?? true) &&
-    (lists(skills, module.skillId) ?? true) &&
-    (lists(forSkills, module.skillId) ?? true) &&
-    !lists(excludeSkills, module.skillId)
+    Object.entries(sections).every(
+      ([section, valuesOf]) =>
+        filters[section] === undefined || valuesOf(module).some(([id]) => lists(filters[section], id)),
+    )
   );
 }
 
-function offeredFilters(modules: LearnerModule[]) {
-  const section = (filterSection: string, valueOf: (module: LearnerModule) => [number, string]) =>
-    [...new Map(modules.map(valueOf))].map(([filterValueId, filterName]) => ({
-      filterSection,
-      filterValueId,
-      filterName,
-    }));
-  return [
-    ...section('skills', (module) => [module.skillId, module.skillName]),
-    ...section('status', (module) => [statusOf(module), statusNames[statusOf(module)]]),
-  ];
-}
+const offeredFilters = (modules: LearnerModule[]) =>
+  Object.entries(sections).flatMap(([filterSection, valuesOf]) =>
+    [...new Map(modules.flatMap(valuesOf))]
+      .sort(([one], [other]) => one - other)
+      .map(([filterValueId, filterName]) => ({ filterSection, filterValueId, filterName })),
+  );

@@ -65,6 +65,13 @@ export function makeOrders(state: SandboxState, wait: typeof realWait) {
       fail(path, 401, { message: SESSION_ENDED, ...repeat }),
     delay: (path: PathMatch, milliseconds: number, repeat: Repeat = {}) =>
       order(path, repeat, (_, next) => wait(milliseconds).then(next)),
+    /** The next answer waits until the function that this returns is called. */
+    hold(path: PathMatch) {
+      let release = () => {};
+      const released = new Promise<void>((resolve) => (release = resolve));
+      order(path, {}, (_, next) => released.then(next));
+      return release;
+    },
     breakJson: (path: PathMatch, repeat: Repeat = {}) =>
       order(path, repeat, async (c) => c.body('{"cut": ["sho', 200, { 'Content-Type': 'application/json' })),
     dropConnection: (path: PathMatch, repeat: Repeat = {}) =>

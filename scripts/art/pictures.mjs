@@ -1,4 +1,4 @@
-// node scripts/art/pictures.mjs [PART OF A NAME]: renders the drawings into /assets, and the sandbox's pictures.
+// node scripts/art/pictures.mjs [PART OF A NAME]: renders the drawings into /assets, the sandbox's pictures and the inline bitmaps.
 import { Buffer } from 'node:buffer';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 
@@ -10,6 +10,7 @@ import { banners } from './drawings/banners.mjs';
 import { brand } from './drawings/brand.mjs';
 import { covers } from './drawings/covers.mjs';
 import { guides } from './drawings/guides.mjs';
+import { inline } from './drawings/inline.mjs';
 import { lettering } from './drawings/lettering.mjs';
 import { onboarding } from './drawings/onboarding.mjs';
 import { partnerLogos } from './drawings/partnerLogos.mjs';
@@ -31,6 +32,7 @@ const drawings = {
   ...banners,
   ...guides,
   ...partnerLogos,
+  ...inline,
 };
 const fontFace = Object.entries(FONTS)
   .map(([family, weight]) => {
@@ -68,9 +70,11 @@ try {
       <style>${fontFace}</style>${shapes.join('')}</svg>`;
     const isJpeg = file.endsWith('.jpg');
     const painted = Buffer.from(await page.evaluate(paint, { svg, width, height, isJpeg }), 'base64');
-    const target = new URL(`assets/${file}`, ROOT);
+    const picture = isJpeg ? painted : palettePng(painted, width, height);
+    const isInline = file in inline;
+    const target = new URL(`${isInline ? 'src/illustrations/bitmaps' : 'assets'}/${file}`, ROOT);
     mkdirSync(new URL('.', target), { recursive: true });
-    writeFileSync(target, isJpeg ? painted : palettePng(painted, width, height));
+    writeFileSync(target, isInline ? `"data:image/png;base64,${picture.toString('base64')}"\n` : picture);
   }
 } finally {
   await browser.close();

@@ -13,7 +13,9 @@ const SERVER = /\/(api|svc)\//;
 const SERVER_BUT_SIGN_IN = /\/(api|svc)\/(?!account\/)/;
 
 interface Way {
-  rtl: boolean;
+  language?: string;
+  /** The edition doesn't offer that language: the way goes on in English. */
+  onEnglish(): void;
   fail: boolean;
   largeFont: boolean;
   settled(): Promise<void>;
@@ -29,7 +31,7 @@ export async function goToStop(app: AppDriver, sandbox: Sandbox, stop: Stop, way
   app.stored = stop.stored ?? {};
   await app.start(stop.settings);
   page.setDefaultTimeout(SIGN_IN_TIMEOUT_MS);
-  if (way.rtl) await app.turnRightToLeft();
+  if (way.language && !(await app.speak(way.language))) way.onEnglish();
   if (way.largeFont) await enlargeFont(page);
 
   // Home asks before the sign-in has returned.

@@ -14,6 +14,7 @@ const USAGE = `npm run look -- <stops:home,signIn | RouteName | gallery | galler
   --theme A,B       in these clients' colour sets
   --set KEY=value   a build setting; may be repeated
   --rtl             in Arabic, right to left
+  --language CODE   fr or in-hi. An edition without the language is taken in English, and the caption says so
   --fail            the stop's requests answer 500
   --large-font      with a phone's largest font
   --width N  --height N
@@ -37,6 +38,7 @@ export function readOptions(args: string[]) {
       theme: { type: 'string' },
       set: { type: 'string', multiple: true },
       rtl: { type: 'boolean' },
+      language: { type: 'string' },
       fail: { type: 'boolean' },
       'large-font': { type: 'boolean' },
       width: { type: 'string' },
@@ -73,7 +75,7 @@ export function readOptions(args: string[]) {
 
   return {
     stops,
-    rtl: values.rtl ?? false,
+    language: values.rtl ? 'ar' : values.language,
     fail: values.fail ?? false,
     largeFont: values['large-font'] ?? false,
     viewport: { width: Number(values.width ?? PHONE.width), height: Number(values.height ?? PHONE.height) },

@@ -40,14 +40,19 @@ export async function photographStop(
   const note = (what: string) => (error: Error) =>
     void visit.findings.push(`${what}: ${error.message.split('\nCall log')[0]}`);
 
+  function onEnglish() {
+    visit.caption += ` (in English: the edition has no "${options.language}")`;
+    console.log(visit.caption);
+  }
+
   async function reach() {
-    await goToStop(new AppDriver(page, sandbox, address), sandbox, stop, { ...options, settled });
+    await goToStop(new AppDriver(page, sandbox, address), sandbox, stop, { ...options, settled, onEnglish });
     if (options.full) await growToContent(page).then(settled);
     await page.waitForTimeout(options.wait);
   }
 
   async function photograph() {
-    const caption = visit.isReached ? stop.caption : `NOT REACHED: ${stop.caption}`;
+    const caption = visit.isReached ? visit.caption : `NOT REACHED: ${visit.caption}`;
     const pictures = await takePictures(page, file);
     visit.tiles = pictures.map((picture) => ({ ...picture, caption, isBroken: !visit.isReached }));
     visit.findings.push(...(await checkNamesAndRoles(page)));

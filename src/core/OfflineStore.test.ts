@@ -92,7 +92,7 @@ test.each([
   expect(await findAll('asha', 'acme')).toEqual(['a', [expect.anything()], expect.anything(), '{}']);
 });
 
-test('a module that is saved again keeps its files and its place; removing it does so for every user', async () => {
+test('a module that is saved again keeps its files and its place; removing it leaves that of others', async () => {
   const record = (moduleId: number, text: string) => ({ moduleId, toString: () => text });
   await OfflineStore.persistModuleData('asha', record(9, 'old'), '[{"urls":["a"]}]');
   await OfflineStore.persistModuleData('asha', { moduleId: 3 });
@@ -103,9 +103,9 @@ test('a module that is saved again keeps its files and its place; removing it do
     { moduleId: 3, moduleData: '{"moduleId":3}', fileUrls: '[]' },
   ]);
 
-  await OfflineStore.removeModule(9);
+  await OfflineStore.removeModule('asha', 9);
   expect(await OfflineStore.retrieveModuleDataForUser('asha')).toMatchObject([{ moduleId: 3 }]);
-  expect(await OfflineStore.retrieveModuleDataForUser('ravi')).toEqual([]);
+  expect(await OfflineStore.retrieveModuleDataForUser('ravi')).toMatchObject([{ moduleId: 9 }]);
 });
 
 test('a quiz keeps its latest submission, and its latest progress until that is removed', async () => {

@@ -23,7 +23,7 @@ export type Target<Name extends RouteName> = undefined extends RouteParams[Name]
  */
 export function navigateTo<Name extends RouteName>(navigation: Navigator, ...[route, params]: Target<Name>) {
   const { owner, name, params: nested } = locate(navigation, route, params);
-  owner.dispatch({ type: 'NAVIGATE', payload: { name, params: nested, pop: true } });
+  owner.dispatch({ type: 'NAVIGATE', payload: { name, params: nested, ...arrivalAt(name) } });
 }
 
 /** Opens a screen in place of the current one of the stack that it belongs to. */
@@ -55,10 +55,16 @@ function locate(navigation: Navigator, asked: RouteName, params: object | undefi
     const { name } = target;
     const owner = navigators.find((each) => each.getState()?.routeNames.includes(name));
     if (owner) return { owner, ...target };
-    if (holder) target = { name: holder, params: { screen: name, params: target.params, pop: true } };
+    if (holder)
+      target = { name: holder, params: { screen: name, params: target.params, ...arrivalAt(name) } };
   }
   return { owner: navigation, name: route, params };
 }
+
+/** A tab of home keeps the parameters it has: the count in its title is one of them. */
+const arrivalAt = (route: RouteName) => ({ pop: true, ...(isHomeTab(route) && { merge: true }) });
+
+const isHomeTab = (route: RouteName) => HOME_TABS.some((tab) => tab === route);
 
 /** The navigator and all around it, from the inside out. */
 export function withParents(navigation: Navigator): Navigator[] {
@@ -70,6 +76,6 @@ export function withParents(navigation: Navigator): Navigator[] {
 function holdersOf(route: RouteName): RouteName[] {
   const aroundMainStack = [RouteNames.DRAWER_HOME_ITEM, RouteNames.DRAWER_HOME_VIEW];
   const aroundTabs = [RouteNames.HOME_VIEW, ...aroundMainStack];
-  if (HOME_TABS.some((tab) => tab === route)) return [RouteNames.HOME_TAB_TRIGGER, ...aroundTabs];
+  if (isHomeTab(route)) return [RouteNames.HOME_TAB_TRIGGER, ...aroundTabs];
   return BOTTOM_TABS.some((tab) => tab === route) ? aroundTabs : aroundMainStack;
 }

@@ -1,5 +1,6 @@
 import type { Navigator } from '@/core/navigateTo';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
+import type { Notification } from '@/models/notification/Notification';
 import type { PushMessage } from '@/platform/push/PushService';
 import type { ThemeKey } from '@/theme/CurrentTheme';
 
@@ -53,6 +54,8 @@ export interface Services {
   logOutOfChat(): void;
   /** Asks for the permission, or routes and shows pushes from now on. Returns the function that stops it. */
   startPushHandlers(home: { navigation: Navigator }): () => void;
+  /** Opens the screen that a notification is about. Most kinds then call `onDone`, which dismisses it. */
+  notify(notification: { data: Notification }, screen: { navigation: Navigator }, onDone?: () => void): void;
   /** Whichever of the two support chats the organisation offers this user. */
   startSupportChats(user: AuthenticatedUser, pushToken: string): void;
   logOutOfSupportChats(): void;
@@ -77,6 +80,7 @@ export const services: Services = {
   startChat: () => {},
   logOutOfChat: () => {},
   startPushHandlers: () => () => {},
+  notify: () => {},
   startSupportChats: () => {},
   logOutOfSupportChats: () => {},
   showHelpConversations: () => {},

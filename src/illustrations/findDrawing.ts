@@ -44,10 +44,8 @@ export const KEYS_WITHOUT_DRAWING = [
 
 export type DrawnKey = Exclude<IllustrationKey, (typeof KEYS_WITHOUT_DRAWING)[number]>;
 
-type FamilyWith<Key extends string> = Record<Key, Drawing> | Family;
-
 /** The family of each key. The compiler refuses a key that is neither here nor listed above. */
-const familyOf: { [Key in DrawnKey]: () => FamilyWith<Key> } = {
+const familyOf: { [Key in DrawnKey]: () => Record<Key, Drawing> } = {
   moduleempty: emptyIcons,
   module: emptyIcons,
   team: emptyIcons,

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppStatusBar, BarStyle } from '@/components/screen/AppStatusBar';
@@ -14,6 +14,9 @@ export { HeaderButton };
 
 /** One height for every header, so that the bar doesn't jump between screens. */
 export const HEADER_HEIGHT = 44;
+
+/** A short word with air at both sides. */
+const LEAST_CENTRED_ROOM = 96;
 
 const TITLE_TYPES = { normal: TextType.BOLD, large: TextType.LBOLD, extraLarge: TextType.XLBOLD };
 
@@ -38,7 +41,9 @@ export function ScreenHeader(props: ScreenHeaderProps) {
   // A centred title is centred on the screen, however many buttons each side has, for as long as it fits.
   const [startWidth, setStartWidth] = useState(0);
   const [endWidth, setEndWidth] = useState(0);
-  const isCentred = align === 'center';
+  // Where the buttons at the end reach the middle, it would lean on them: it follows the first button instead.
+  const centredRoom = useWindowDimensions().width - 2 * (sides + endWidth);
+  const isCentred = align === 'center' && centredRoom >= LEAST_CENTRED_ROOM;
   const counterweight = (width: number) =>
     isCentred && width > 0 && <View style={[styles.weight, { width }]} />;
 

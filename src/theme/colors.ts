@@ -51,6 +51,12 @@ export const whiteIfVisibleOn = (box: ColorValue | undefined) =>
 /** The accent colour for spinners, ticks and words on cards and sheets: some editions' is a light yellow. */
 export const accentOnWhite = () => visibleOn(CurrentTheme.Theme.WHITE, CurrentTheme.Theme.ACCENTCOLOR);
 
+/** Ordinary text stands on cards and on the page alike. Where an edition's page is strongly coloured, grey is too weak. */
+export function bodyTextColor(): string {
+  const { BACKGROUNDCOLOR, WHITE, BLACK1, TEXTCOLOR } = CurrentTheme.Theme;
+  return readableOn(BACKGROUNDCOLOR) === WHITE ? BLACK1 : TEXTCOLOR;
+}
+
 /** From 1 (the same) to 21 (black on white). Alpha is left aside; what isn't a colour counts as white. */
 export function contrastRatio(one: string, other: string): number {
   const ratio = (luminance(one) + 0.05) / (luminance(other) + 0.05);

@@ -1,5 +1,7 @@
 import { SLOT_KINDS, slots } from '@/navigation/slots';
 
+export type SlotUse = ReturnType<typeof watchSlots>;
+
 /** Every filled slot as "routes:LoginView", and from now on those whose code is asked for. */
 export function watchSlots() {
   const filled: string[] = [];

@@ -1,11 +1,12 @@
 import type { NavigationContainerRef } from '@react-navigation/native';
-import { use, useEffect } from 'react';
+import { use, useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 
 import type { AppDispatch } from '@/core/state/storeHooks';
 import { LaunchContext } from '@/navigation/LaunchContext';
 
 import { makeHandles } from './makeHandles';
+import { watchSlots } from './watchSlots';
 
 // Builds without the WORKBENCH setting get an empty module in place of this one, and nothing below it.
 
@@ -15,13 +16,15 @@ export const loadGallery = () => (require('./Gallery') as typeof import('./Galle
 export function Handles({ container }: { container: NavigationContainerRef<ReactNavigation.RootParamList> }) {
   const { isCovered, initialUrl } = use(LaunchContext);
   const dispatch = useStore().dispatch as AppDispatch;
+  // From the first drawing on: the first screens are drawn under the cover, before there are handles.
+  const [slotUse] = useState(watchSlots);
 
   useEffect(() => {
     if (isCovered) return;
-    const tovrin = makeHandles(container, dispatch);
+    const tovrin = makeHandles(container, dispatch, slotUse);
     Object.assign(globalThis, { tovrin });
     if (initialUrl?.endsWith('gallery')) tovrin.open('Gallery');
-  }, [container, dispatch, initialUrl, isCovered]);
+  }, [container, dispatch, initialUrl, isCovered, slotUse]);
 
   return null;
 }

@@ -47,7 +47,7 @@ export async function makeVisit(stop: Stop, visit: Visit, bundle: Script): Promi
   const watched: { filled: string[]; used: Set<string> }[] = [];
   const usedSlots: string[] = [];
   function onStart() {
-    watched.push(phone.app!.watchSlots());
+    watched.push(phone.app!.slotUse);
     usedSlots.push(`routes:${phone.app!.currentRoute()}`);
   }
 

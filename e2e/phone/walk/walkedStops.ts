@@ -30,8 +30,11 @@ export function walkedStops(groups: string[]): FiledStop[] {
   ];
 }
 
+const IOS_ONLY = ['homeTabs:FreeSkillTabItem'];
+
 /** Widgets and pieces show within other screens. Every other filled slot must be reached. */
-export const needsVisit = (slot: string) => !/^(widgets|pieces):/.test(slot);
+export const needsVisit = (slot: string, platforms: readonly string[]) =>
+  !/^(widgets|pieces):/.test(slot) && (platforms.includes('ios') || !IOS_ONLY.includes(slot));
 
 /** The nearest that the walk gets by itself to a slot that no stop reaches. */
 export function stopForSlot(slot: string): FiledStop {

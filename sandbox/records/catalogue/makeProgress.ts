@@ -1,5 +1,5 @@
 import { progressThrough, type Activity, type Usage } from '../activities';
-import { inDays } from '../dates';
+import { inDays, onDayAt } from '../dates';
 import { EnrolledBy, type Enrolment } from '../enrolments';
 import { UserIds } from '../users';
 
@@ -23,8 +23,9 @@ const stories: Partial<Record<keyof typeof UserIds, Record<number, Story>>> = {
     // Overdue
     108: { since: -34, due: -4, ...mandatory },
     115: { since: -25, due: -11, done: 1, opened: -15, ...mandatory },
-    112: { since: -15, due: -1 },
+    112: { since: -15, due: -2 },
     // Due soon
+    102: { since: -20, due: 0, done: 1, opened: -6 },
     107: { since: -13, due: 1, done: 2, opened: -2, ...mandatory },
     101: { since: -12, due: 3, done: 3, opened: -1, ...mandatory },
     119: { since: -9, due: 6, ...mandatory },
@@ -32,7 +33,6 @@ const stories: Partial<Record<keyof typeof UserIds, Record<number, Story>>> = {
     103: { since: -2, due: 21, ...mandatory },
     120: { since: -9, due: 30, ...mandatory },
     134: { since: -18, due: 12, done: 2, opened: -3 },
-    102: { since: -20, done: 1, opened: -6 },
     121: { since: -40 },
     125: { since: -7, done: 2, opened: -5, ...chosen },
     113: { since: -11, completionPercentage: 35, opened: -8, ...chosen },
@@ -69,7 +69,12 @@ const stories: Partial<Record<keyof typeof UserIds, Record<number, Story>>> = {
     119: { since: -30, completed: -28, ...mandatory },
     122: { since: -3 },
   },
-  kenji: { 108: { since: -10, due: 9, ...mandatory }, 135: { since: -6, done: 1, opened: -2, ...chosen } },
+  kenji: {
+    108: { since: -10, due: 9, ...mandatory },
+    135: { since: -6, done: 1, opened: -2, ...chosen },
+    127: { since: -3, batchId: 1272, isInWaitlist: true },
+    114: { since: -17, isRecordingAvailable: true },
+  },
   noor: newcomer,
   diego: newcomer,
   farid: { 107: { since: -8, due: 5, done: 1, opened: -1, ...mandatory }, 109: { since: -8, due: 20 } },
@@ -107,7 +112,7 @@ export function makeProgress(activities: Activity[]) {
         enrollmentType: EnrolledBy.PUSH,
         isMandatory: false,
         enrolledOn: inDays(since),
-        completionDueDate: dayOf(due),
+        completionDueDate: due === 0 ? onDayAt(0, 23) : dayOf(due),
         lastAccessedOn: dayOf(opened ?? completed),
         completedOn: dayOf(completed),
         completionPercentage: completed ? 100 : progressThrough(inModule, doneIds),

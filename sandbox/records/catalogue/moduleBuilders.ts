@@ -23,7 +23,12 @@ const ofType =
   (moduleId: number, name: string, entry: Entry): Draft => ({ moduleType, moduleId, name, ...entry });
 
 export const selfPaced = ofType(ModuleTypes.SELFPACED);
-export const classroom = ofType(ModuleTypes.CLASSROOM);
+/** Only an empty `surveyId` says that a classroom module has no survey. */
+export const classroom = (moduleId: number, name: string, entry: Entry) =>
+  ofType(ModuleTypes.CLASSROOM)(moduleId, name, {
+    ...entry,
+    metaInformation: { surveyId: '', ...entry.metaInformation },
+  });
 export const onTheJob = ofType(ModuleTypes.OJT);
 
 export const partnerCourse = (moduleId: number, name: string, partner: Partner, entry: Entry) =>
@@ -90,6 +95,7 @@ export const underSkill = (skill: Skill, drafts: Draft[]) =>
       moduleImageUrl: coverUrl('module', draft.moduleId),
       estimatedTime: steps.reduce((sum, step) => sum + step.estimatedDuration / 60, 0),
       activityCount: steps.length,
+      completedLearnersCount: draft.state === States.DRAFT ? 0 : 12 + ((draft.moduleId * 37) % 140),
       metaInformation: {
         maintainSequence: isOrdered,
         isCertificateAvailable: hasCertificate,

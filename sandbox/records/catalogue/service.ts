@@ -26,6 +26,7 @@ export const service = () =>
     }),
     selfPaced(112, 'Visit Notes That Help the Next Person', {
       description: 'Three sentences and one photo can save a colleague an hour.',
+      metaInformation: { isDueLockNeeded: true },
       steps: [document('Good Notes, Bad Notes', 4, 'docx'), assignment('Rewrite This Note', 10)],
     }),
     partnerCourse(113, 'Turning Complaints into Loyalty', partners.open, {

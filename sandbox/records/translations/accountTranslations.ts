@@ -12,6 +12,57 @@ export const accountTranslations: Translated = {
     forgotCredentials: ['Identifiants oubliés ?', 'लॉगिन जानकारी भूल गए?', 'هل نسيت بيانات الدخول؟'],
     loginWithMobile: ['Se connecter avec son mobile', 'मोबाइल से लॉग इन करें', 'تسجيل الدخول بالجوال'],
     forgotPassword: ['Mot de passe oublié ?', 'पासवर्ड भूल गए?', 'هل نسيت كلمة المرور؟'],
+    forgetPassword: ['Mot de passe oublié\u00a0?', 'पासवर्ड भूल गए?', 'هل نسيت كلمة المرور؟'],
+    loginIdPlaceholderKEFOSIS: ['Identifiant', 'यूज़र आईडी', 'معرّف المستخدم'],
+    candidatePlaceholder: ['Identifiant de candidat', 'उम्मीदवार आईडी', 'معرّف المرشّح'],
+    applicantPlaceholder: ['Numéro de candidature', 'आवेदक आईडी', 'معرّف المتقدّم'],
+    applicantLogin: ['Connexion des candidats', 'आवेदक लॉगिन', 'دخول المتقدّمين'],
+    preEmployeeMessage: [
+      'Si vous nous rejoignez bientôt, connectez-vous ci-dessous',
+      'यदि आप जल्द जुड़ने वाले हैं, तो नीचे लॉगिन करें',
+      'إن كنت ستنضم إلينا قريبًا فسجّل الدخول أدناه',
+    ],
+    registerForTrialCourse: [
+      'S’inscrire à un essai : {term_course_1}',
+      'ट्रायल {term_course_1} के लिए पंजीकरण करें',
+      'سجّل لتجربة {term_course_1}',
+    ],
+    employeeLogin: ['Connexion des salariés', 'कर्मचारी लॉगिन', 'دخول الموظفين'],
+    nonEmployeeLogin: ['Connexion des intervenants extérieurs', 'गैर-कर्मचारी लॉगिन', 'دخول غير الموظفين'],
+    agentLogin: ['Connexion des agents', 'एजेंट लॉगिन', 'دخول الوكلاء'],
+    probationLogin: ['Connexion en période d’essai', 'परिवीक्षा लॉगिन', 'دخول فترة التجربة'],
+    staffLogin: ['Connexion du personnel', 'स्टाफ़ लॉगिन', 'دخول العاملين'],
+    agencyLoginBIMEVIMIndo: ['Réseau des agences', 'एजेंसी चैनल', 'قناة الوكالات'],
+    partnerLoginBIMEVIMIndoFUTHEIS: [
+      'Réseau des partenaires - FUTHEIS\n(BLC, ABM, RBH, DMTM)',
+      'साझेदार चैनल - FUTHEIS\n(BLC, ABM, RBH, DMTM)',
+      'قناة الشركاء - FUTHEIS\n(BLC, ABM, RBH, DMTM)',
+    ],
+    partnerLoginBIMEVIMIndoWOZADIX: [
+      'Réseau des partenaires - WOZADIX\n(BLC, ABM, RBH, DMTM)',
+      'साझेदार चैनल - WOZADIX\n(BLC, ABM, RBH, DMTM)',
+      'قناة الشركاء - WOZADIX\n(BLC, ABM, RBH, DMTM)',
+    ],
+    signInWithHRMS: ['Se connecter avec HRMS', 'HRMS से साइन इन करें', 'تسجيل الدخول عبر HRMS'],
+    signInWithOKTA: ['Se connecter avec OKTA', 'OKTA से साइन इन करें', 'تسجيل الدخول عبر OKTA'],
+    signInViaADFS: ['Se connecter avec ADFS', 'ADFS से साइन इन करें', 'تسجيل الدخول عبر ADFS'],
+    signInWithNolojimAzure: ['Se connecter avec Azure', 'Azure से साइन इन करें', 'تسجيل الدخول عبر Azure'],
+    signInWithBuninus: ['Se connecter avec Buninus', 'Buninus से साइन इन करें', 'تسجيل الدخول عبر Buninus'],
+    signInWithGoogle: ['Se connecter avec Google', 'Google से साइन इन करें', 'تسجيل الدخول عبر Google'],
+    signInWithTovrin: ['Se connecter avec Tovrin', 'Tovrin से साइन इन करें', 'تسجيل الدخول عبر Tovrin'],
+    signInWithFurases: ['Se connecter avec Furases', 'Furases से साइन इन करें', 'تسجيل الدخول عبر Furases'],
+    signInWithOFFICE365: [
+      'Se connecter avec OFFICE 365',
+      'OFFICE 365 से साइन इन करें',
+      'تسجيل الدخول عبر OFFICE 365',
+    ],
+    signInWithLilimut: ['Se connecter avec Lilimut', 'Lilimut से साइन इन करें', 'تسجيل الدخول عبر Lilimut'],
+    signInWithNolojim: [
+      'Se connecter avec ses identifiants Nolojim',
+      'Nolojim खाते से साइन इन करें',
+      'تسجيل الدخول ببيانات Nolojim',
+    ],
+    loginWithSSO: ['Connexion unique (SSO)', 'SSO से लॉगिन करें', 'الدخول الموحّد'],
     signInViaSSO: ['Connexion unique (SSO)', 'SSO से साइन इन करें', 'تسجيل الدخول الموحّد'],
     alert: {
       enterUsernameAndPassword: [
@@ -177,6 +228,7 @@ export const accountTranslations: Translated = {
       'تسجيل الدخول بحساب المؤسسة',
     ],
   },
+  profile: { mobileNumber: ['Numéro de mobile', 'मोबाइल नंबर', 'رقم الجوال'] },
   drawer: {
     HomeTitle: ['Accueil', 'होम', 'الرئيسية'],
     moduleTitle: ['Mes {term_module_n}', 'मेरे {term_module_n}', '{term_module_n}'],
@@ -224,6 +276,17 @@ export const accountTranslations: Translated = {
   },
   preferredLanguagePicker: {
     title: ['Langue préférée', 'पसंदीदा भाषा', 'اللغة المفضّلة'],
+    messageTitle: ['Ce réglage vous permet de', 'इस सेटिंग से आप', 'يساعدك هذا الإعداد على'],
+    message1: [
+      'Recevoir les notifications dans votre langue',
+      'सूचनाएँ अपनी भाषा में पाएँगे',
+      'تلقّي الإشعارات بلغتك المفضّلة',
+    ],
+    message2: [
+      'Suivre les contenus dans votre langue, s’ils existent',
+      'उपलब्ध होने पर सामग्री अपनी भाषा में पाएँगे',
+      'تلقّي المحتوى التعليمي بلغتك المفضّلة متى توفّر',
+    ],
   },
   termsAndConditions: {
     title: ['Conditions d’utilisation', 'नियम और शर्तें', 'الشروط والأحكام'],

@@ -3,6 +3,75 @@ import type { Translated } from './translated';
 /** The home screen, its tabs and the titles that the menu leads to. */
 export const homeTranslations: Translated = {
   module: {
+    notStartedText: ['Non commencé', 'शुरू नहीं हुआ', 'لم يبدأ'],
+    dueTomorrowText: ['À terminer demain à %date%', 'कल %date% तक', 'يستحق غدًا في %date%'],
+    scheduled: ['Programmé', 'निर्धारित', 'مجدول'],
+    waitListedText: ['En liste d’attente', 'प्रतीक्षा सूची में', 'في قائمة الانتظار'],
+    nominatedText: ['Proposé', 'नामित', 'مرشَّح'],
+    attendedOnText: ['Présent le', 'उपस्थित', 'حضرت في'],
+    absentOnText: ['Absent le', 'अनुपस्थित', 'غبت في'],
+    missedOn: ['Manqué le', 'छूट गया', 'فاتك في'],
+    activityText: ['Activité', 'गतिविधि', 'نشاط'],
+    activitiesText: ['Activités', 'गतिविधियाँ', 'أنشطة'],
+    peopleCompletedText: ['personnes ont terminé', 'लोगों ने पूरा किया', 'شخصًا أكملوه'],
+    unEnroll: ['Se désinscrire', 'नामांकन रद्द करें', 'إلغاء التسجيل'],
+    preRequisiteText: ['Prérequis', 'पूर्व-शर्त', 'متطلب سابق'],
+    pendingPreRequisiteAlertText: [
+      'Terminez d’abord « %pendingModuleName% ».',
+      'पहले %pendingModuleName% पूरा करें।',
+      'أكمل «%pendingModuleName%» أولًا.',
+    ],
+    unEnrollFromModuleMessage: [
+      'Vous désinscrire de « %name% » ?',
+      'क्या आप %name% से नामांकन रद्द करना चाहते हैं?',
+      'هل تريد إلغاء تسجيلك في «%name%»؟',
+    ],
+    unEnrolledSuccessMessage: ['Désinscription effectuée', 'नामांकन रद्द हो गया', 'تم إلغاء التسجيل'],
+    alert: {
+      selfBasedModuleLockedMessage: [
+        'L’échéance était le %dueDate% à %dueDateLT% : l’accès est verrouillé.',
+        'नियत तिथि %dueDate%, %dueDateLT% थी, इसलिए यह लॉक है।',
+        'انتهى الموعد في %dueDate% عند %dueDateLT% وتم قفل المحتوى.',
+      ],
+    },
+    contentConsumed: ['Contenu suivi', 'देखी गई सामग्री', 'المحتوى المُنجز'],
+    contentConsumedTooltipInfoText: [
+      'La somme des durées estimées, et non le temps réellement passé.',
+      'यह अनुमानित अवधियों का योग है, वास्तव में बिताया गया समय नहीं।',
+      'مجموع المدد التقديرية، وليس الوقت الذي قضيته فعليًا.',
+    ],
+    skillsEnrolled: [
+      '{term_skill_short_1} en cours',
+      'नामांकित {term_skill_short_1}',
+      '{term_skill_short_1} المسجّلة',
+    ],
+    skillsEnrolled_n: [
+      '{term_skill_short_n} en cours',
+      'नामांकित {term_skill_short_n}',
+      '{term_skill_short_n} المسجّلة',
+    ],
+    enrolledModulesTitle: [
+      '{term_module_1} au programme',
+      'नामांकित {term_module_1}',
+      '{term_module_1} المسجّلة',
+    ],
+    enrolledModulesTitle_n: [
+      '{term_module_n} au programme',
+      'नामांकित {term_module_n}',
+      '{term_module_n} المسجّلة',
+    ],
+    completedModulesWithCount: [
+      'Terminé : {term_module_1}',
+      'पूर्ण {term_module_1}',
+      '{term_module_1} المكتملة',
+    ],
+    completedModulesWithCount_n: [
+      'Terminé : {term_module_n}',
+      'पूर्ण {term_module_n}',
+      '{term_module_n} المكتملة',
+    ],
+    missedModulesTitle: ['Manqué : {term_module_1}', 'छूटे हुए {term_module_1}', '{term_module_1} الفائتة'],
+    missedModulesTitle_n: ['Manqué : {term_module_n}', 'छूटे हुए {term_module_n}', '{term_module_n} الفائتة'],
     continueLearningModulesTitle: ['Reprendre ma formation', 'सीखना जारी रखें', 'تابع التعلّم'],
     myModulesWithCount: [
       'Mes {term_module_n} %count%',
@@ -71,8 +140,21 @@ export const homeTranslations: Translated = {
       ],
       cannotLoadPage: ['Impossible de charger la page', 'पेज लोड नहीं हो सका', 'تعذّر تحميل الصفحة'],
     },
+    feedBackSurvey: ['Votre avis', 'आपकी राय', 'رأيك يهمّنا'],
+    laterText: ['Plus tard', 'बाद में', 'لاحقًا'],
+    surveyForFeedback: [
+      '« %feedbackName% » attend votre réponse.',
+      '"%feedbackName%" को आपके उत्तर की प्रतीक्षा है।',
+      '{term_survey_1} «%feedbackName%» بانتظار ردّك.',
+    ],
+    surveyForFeedbackByTeacher: [
+      '« %feedbackName% », de %teacherName%, attend votre réponse depuis le %launchedDate%.',
+      '%teacherName% के "%feedbackName%" को %launchedDate% से आपके उत्तर की प्रतीक्षा है।',
+      '{term_survey_1} «%feedbackName%» من %teacherName% بانتظار ردّك منذ %launchedDate%.',
+    ],
   },
   leaderBoard: {
+    leaderBoardRank: ['Rang au classement', 'लीडरबोर्ड रैंक', 'ترتيبك'],
     title: ['Classement', 'लीडरबोर्ड', 'المتصدّرون'],
     timePeriod: ['Période', 'समय अवधि', 'الفترة الزمنية'],
     fromPeriod: ['Du', 'से', 'من'],
@@ -87,6 +169,7 @@ export const homeTranslations: Translated = {
     title: ['Discussions', 'चैट', 'المحادثات'],
   },
   team: {
+    myTeams: ['Mes {term_team_n}', 'मेरी {term_team_n}', '{term_team_n} الخاصة بي'],
     myTeamsTitle: ['Mes {term_team_n}', 'मेरी {term_team_n}', '{term_team_n} الخاصة بي'],
   },
   journey: {
@@ -107,8 +190,65 @@ export const homeTranslations: Translated = {
     title: ['Notifications', 'सूचनाएँ', 'الإشعارات'],
     notificationWithCount: ['Notifications (%count%)', 'सूचनाएँ (%count%)', 'الإشعارات (%count%)'],
     clearAll: ['Tout effacer', 'सभी हटाएँ', 'مسح الكل'],
+    emptyView: {
+      noNotificationText: [
+        'Aucune notification pour le moment.',
+        'अभी कोई सूचना नहीं है।',
+        'لا توجد إشعارات بعد.',
+      ],
+    },
+    alert: {
+      deleteMessage: ['Supprimer cette notification ?', 'यह सूचना हटाएँ?', 'هل تريد حذف هذا الإشعار؟'],
+      clearAllNotification: [
+        'Effacer toutes les notifications ?',
+        'सभी सूचनाएँ हटाएँ?',
+        'هل تريد مسح كل الإشعارات؟',
+      ],
+    },
+    moduleDueDateText: [
+      '%moduleName% est à terminer pour le %dueDate%',
+      '%moduleName% की नियत तिथि %dueDate% है',
+      'موعد استحقاق %moduleName% هو %dueDate%',
+    ],
+    moduleDueDateChangeText: [
+      'L’échéance de %moduleName% passe au %dueDate%',
+      '%moduleName% की नियत तिथि अब %dueDate% है',
+      'تغيّر موعد استحقاق %moduleName% إلى %dueDate%',
+    ],
+    modulePublishedText: [
+      '%moduleName% vous a été attribué',
+      '%moduleName% आपको सौंपा गया है',
+      'تم إسناد %moduleName% إليك',
+    ],
+    liveModuleScheduledText: [
+      '%moduleName% commence %scheduledDate%',
+      '%moduleName% %scheduledDate% शुरू होगा',
+      'تبدأ %moduleName% %scheduledDate%',
+    ],
+    addedInSkillMessage: [
+      'Vous avez rejoint %skillName%',
+      'आपको %skillName% में जोड़ा गया है',
+      'تمت إضافتك إلى %skillName%',
+    ],
   },
   liveClass: {
+    liveModuleInProgress: ['Séance en cours', 'सत्र जारी है', 'الجلسة جارية الآن'],
+    ScheduledOn: ['Prévu le', 'निर्धारित', 'مجدول في'],
+    recordingAvailable: ['Enregistrement disponible', 'रिकॉर्डिंग उपलब्ध', 'التسجيل متاح'],
+    emptyView: {
+      noLiveModuleScheduled: [
+        'Aucune session en direct pour le moment',
+        'अभी कोई लाइव सत्र नहीं है',
+        'لا توجد جلسات مباشرة حاليًا',
+      ],
+    },
+    fetchingView: {
+      checkingForLiveModules: [
+        'Recherche des sessions en direct',
+        'लाइव सत्र खोजे जा रहे हैं',
+        'جارٍ البحث عن جلسات مباشرة',
+      ],
+    },
     joinText: ['Rejoindre', 'जुड़ें', 'انضم'],
     liveClassStartedForCourse: [
       'La session %liveClass% (« %skillName% ») vient de commencer',
@@ -149,5 +289,46 @@ export const homeTranslations: Translated = {
       interactive: ['Contenu interactif', 'इंटरैक्टिव', 'محتوى تفاعلي'],
       flashCard: ['Carte mémoire', 'फ़्लैश कार्ड', 'بطاقة تعليمية'],
     },
+  },
+  buzz: {
+    buzzPosts: ['Publication', 'पोस्ट', 'منشور'],
+    buzzPosts_n: ['Publications', 'पोस्ट', 'منشورات'],
+  },
+  courseCollections: {
+    allCollections: ['Toutes les collections', 'सभी संग्रह', 'كل المجموعات'],
+    openForAll: ['Ouvertes à tous', 'सभी के लिए', 'متاحة للجميع'],
+    curatedForMe: ['Choisies pour moi', 'मेरे लिए चुने गए', 'مختارة لي'],
+  },
+  ojt: {
+    congratulationsText: ['Félicitations !', 'बधाई हो!', 'تهانينا!'],
+    ojtCompleted: ['Terminé : {term_ojt_1}', '{term_ojt_1} पूर्ण', 'اكتمل {term_ojt_1}'],
+    conductedBy: ['Animé par', 'संचालक', 'بإشراف'],
+    conductedOn: ['Date', 'तिथि', 'التاريخ'],
+    youHaveCompleted: ['Vous avez terminé', 'आपने पूरा किया', 'لقد أكملت'],
+    youHaveSuccessfullyCompleted: ['Vous avez réussi', 'आपने सफलतापूर्वक पूरा किया', 'لقد أكملت بنجاح'],
+  },
+  metrics: {
+    score: ['Score', 'अंक', 'الدرجة'],
+  },
+  peopleAnalytics: {
+    searchPlaceholder: ['Rechercher', 'खोजें', 'بحث'],
+    viewDetails: ['Voir les détails', 'विवरण देखें', 'عرض التفاصيل'],
+    pass: ['Réussi', 'उत्तीर्ण', 'ناجح'],
+    fail: ['Échoué', 'अनुत्तीर्ण', 'راسب'],
+    userId: ['Identifiant', 'यूज़र आईडी', 'المعرّف'],
+    userName: ['Nom', 'नाम', 'الاسم'],
+    enrolledReportees: [
+      'Collaborateurs inscrits le %date%',
+      '%date% को जुड़े सहकर्मी',
+      'المرؤوسون المسجّلون في %date%',
+    ],
+  },
+  peopleEvaluation: {
+    mandatoryModuleTitle: [
+      'Bonjour %username%,\nmerci de répondre à ces enquêtes obligatoires',
+      'नमस्ते %username%,\nकृपया ये अनिवार्य सर्वेक्षण पूरे करें',
+      'مرحبًا %username%،\nيُرجى إكمال الاستبيانات الإلزامية التالية',
+    ],
+    remindMeLater: ['Me le rappeler plus tard', 'बाद में याद दिलाएँ', 'ذكّرني لاحقًا'],
   },
 };

@@ -3,6 +3,7 @@ import type { Translated } from './translated';
 /** Common words, and the texts of lists, filters and dialogues. */
 export const kitTranslations: Translated = {
   common: {
+    lockedText: ['verrouillé', 'लॉक', 'مقفل'],
     okayText: ['OK', 'ठीक है', 'حسنًا'],
     okay: ['D’accord', 'ठीक है', 'حسنًا'],
     cancelText: ['Annuler', 'रद्द करें', 'إلغاء'],
@@ -134,6 +135,7 @@ export const kitTranslations: Translated = {
       noDataFound: ['Aucune donnée', 'कोई डेटा नहीं मिला', 'لا توجد بيانات'],
     },
     infoText: ['Information', 'जानकारी', 'معلومات'],
+    showText: ['Afficher', 'दिखाएँ', 'عرض'],
   },
   loadingMask: {
     sendingOtp: ['Envoi du code', 'OTP भेजा जा रहा है', 'جارٍ إرسال الرمز'],
@@ -178,6 +180,21 @@ export const kitTranslations: Translated = {
     importance: ['Importance', 'महत्व', 'الأهمية'],
     relevance: ['Pertinence', 'प्रासंगिकता', 'الصلة'],
     popularity: ['Popularité', 'लोकप्रियता', 'الرواج'],
+    moduleProvider: ['Fournisseur', 'प्रदाता', 'الجهة المقدِّمة'],
+    enrolledWithin: ['Inscription', 'नामांकन अवधि', 'فترة التسجيل'],
+    dueWithin: ['Échéance', 'देय अवधि', 'فترة الاستحقاق'],
+    pastDueDateText: ['En retard', 'देय तिथि बीत गई', 'متأخرة'],
+    tomorrowText: ['Demain', 'आने वाला कल', 'غدًا'],
+    last7DaysText: ['7 derniers jours', 'पिछले 7 दिन', 'آخر 7 أيام'],
+    next7DaysText: ['7 prochains jours', 'अगले 7 दिन', 'خلال 7 أيام'],
+    last30DaysText: ['30 derniers jours', 'पिछले 30 दिन', 'آخر 30 يومًا'],
+    next30DaysText: ['30 prochains jours', 'अगले 30 दिन', 'خلال 30 يومًا'],
+    last90DaysText: ['90 derniers jours', 'पिछले 90 दिन', 'آخر 90 يومًا'],
+    next90DaysText: ['90 prochains jours', 'अगले 90 दिन', 'خلال 90 يومًا'],
+    last180DaysText: ['180 derniers jours', 'पिछले 180 दिन', 'آخر 180 يومًا'],
+    next180DaysText: ['180 prochains jours', 'अगले 180 दिन', 'خلال 180 يومًا'],
+    last365DaysText: ['365 derniers jours', 'पिछले 365 दिन', 'آخر 365 يومًا'],
+    next365DaysText: ['365 prochains jours', 'अगले 365 दिन', 'خلال 365 يومًا'],
     recentlyAccessed: ['Consultation récente', 'हाल में देखे गए', 'آخر ما فُتح'],
     completionLevel: ['Avancement', 'पूर्णता स्तर', 'مستوى الإنجاز'],
     status: ['Statut', 'स्थिति', 'الحالة'],

@@ -114,8 +114,10 @@ const certificate = [
 const coachMark = {
   size: [390, 844],
   shapes: [
-    line('M176 196C226 186 248 150 246 84', WHITE, 3.5, '0.1 9'),
+    line('M205 186C232 170 248 140 246 84', WHITE, 3.5, '0.1 9'),
     line('M233 92L246 74L259 92', WHITE, 3.5),
+    // Home shows through the backdrop, so the words stand on a card.
+    box(40, 196, 330, 348, 20, NAVY),
     disc(205, 282, 56, WHITE),
     icon('qr-code', 205, 282, 66, NAVY),
     done(247, 242),

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { type LayoutRectangle, View } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -12,18 +12,25 @@ interface Props {
   lines: number;
   /** Drawn below, if the lines don't show everything. */
   more: ReactNode;
+  onCutChange?: (isCut: boolean) => void;
 }
 
 /** The first lines as one native text, which ends in "…" by itself. */
-export function HtmlPreview({ preview, lines, more }: Props) {
+export function HtmlPreview({ preview, lines, more, onCutChange }: Props) {
   const { runs, firstBlock, hidesSomething } = preview;
   const [shown, setShown] = useState<LayoutRectangle>();
   const [whole, setWhole] = useState<LayoutRectangle & { of: Preview }>();
 
   // A text doesn't tell whether it was cut. In doubt, an unseen copy without the limit stays until its height is known.
-  const isInDoubt = Boolean(more) && !hidesSomething && runs.length > 0;
+  const isInDoubt = Boolean(more || onCutChange) && !hidesSomething && runs.length > 0;
   const isMeasured = whole?.of === preview && whole.width === shown?.width;
   const overflows = isInDoubt && shown && whole && whole.height > shown.height + 1;
+  const isCut = hidesSomething || Boolean(overflows);
+
+  const isKnown = !isInDoubt || isMeasured;
+  useEffect(() => {
+    if (isKnown) onCutChange?.(isCut);
+  }, [isKnown, isCut, onCutChange]);
 
   return (
     <>
@@ -43,7 +50,7 @@ export function HtmlPreview({ preview, lines, more }: Props) {
           />
         </View>
       )}
-      {(hidesSomething || overflows) && more}
+      {isCut && more}
     </>
   );
 }

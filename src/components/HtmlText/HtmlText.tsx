@@ -21,6 +21,8 @@ export interface HtmlTextProps extends HtmlLook {
   onReadMore?: () => void;
   /** For a card that opens as a whole. */
   hideReadMore?: boolean;
+  /** Whether `lines` leaves something out, for a row with a control of its own in place of "Read More". */
+  onCutChange?: (isCut: boolean) => void;
   hidePictures?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -51,7 +53,7 @@ export const HtmlText = memo(function HtmlText(props: HtmlTextProps) {
         {content.blocks ? (
           <HtmlBlocksView blocks={content.blocks} />
         ) : (
-          <HtmlPreview {...content} more={readMore} />
+          <HtmlPreview {...content} more={readMore} onCutChange={props.onCutChange} />
         )}
         {isOpen && <TextButton text={texts().common.readLess} onPress={() => setOpenHtml(undefined)} />}
       </View>

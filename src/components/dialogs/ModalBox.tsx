@@ -7,6 +7,7 @@ import { pressBack } from '@/platform/back/backHandlers';
 import { useBack } from '@/platform/back/useBack';
 
 import { ModalStage, type ModalStageProps } from './ModalStage';
+import { useCountedModal } from './openModals';
 import { useModalPhase } from './useModalPhase';
 
 export interface ModalHandle {
@@ -44,6 +45,7 @@ export function ModalBox({
   ...stage
 }: ModalBoxProps) {
   const [phase, take] = useModalPhase(onClosed);
+  useCountedModal(phase !== 'closed');
 
   useImperativeHandle(ref, () => ({ open: () => take('open'), close: () => take('close') }), [take]);
 

@@ -122,9 +122,10 @@ export function ModalStage({
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: progress }]}>
         <Pressable
           testID="modalBackdrop"
+          role="button"
           tabIndex={-1}
           aria-hidden={!backdropPressToClose}
-          aria-label={texts().common.closeText}
+          aria-label={texts().common.dismissText}
           style={[styles.backdrop, { backgroundColor: backdropColor, opacity: backdropOpacity }]}
           onPress={backdropPressToClose ? onDismiss : Keyboard.dismiss}
         />

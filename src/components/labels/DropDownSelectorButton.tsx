@@ -22,6 +22,7 @@ interface Props {
   /** The pill. */
   innerContainerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  testID?: string;
 }
 
 /** Shows what a picker has chosen, and opens the picker. */
@@ -34,6 +35,7 @@ export const DropDownSelectorButton = memo(function DropDownSelectorButton({
   containerStyle,
   innerContainerStyle,
   textStyle,
+  testID,
 }: Props) {
   const pillStyle = [styles.pill, innerContainerStyle];
   const content = (
@@ -54,6 +56,7 @@ export const DropDownSelectorButton = memo(function DropDownSelectorButton({
   return (
     <AppTouchable
       touchableNeutral
+      testID={testID}
       hitSlop={hitSlop}
       style={[styles.button, containerStyle]}
       onPress={onPress}

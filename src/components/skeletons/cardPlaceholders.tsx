@@ -5,7 +5,7 @@ import { DASHBOARD_BOTTOM_MARGIN } from '@/components/styles/CommonStyles';
 import { clientPartnerFile } from '@/models/partners/clientPartnerFile';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-import { outlines } from './outlines';
+import { moduleCardHeight, outlines } from './outlines';
 import { Bars, Round, usePageWidth } from './shapes';
 import { ShimmerView } from './ShimmerView';
 
@@ -21,7 +21,7 @@ const cardIn = (horizontal?: boolean) => [
 
 function PictureCard({ horizontal, bars }: CardProps & { bars: DimensionValue[] }) {
   return (
-    <View style={[cardIn(horizontal), outlines.tall]}>
+    <View style={[cardIn(horizontal), { height: moduleCardHeight() }]}>
       <ShimmerView style={outlines.picture} />
       <Bars widths={bars} style={styles.text} />
       <View style={[outlines.strip, styles.strip]} />

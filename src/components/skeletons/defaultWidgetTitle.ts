@@ -7,8 +7,12 @@ export function defaultWidgetTitle(key = ''): string {
   const { drawer, explore, journey, liveClass, module: modules, team, terms } = texts();
   const titles = new Map<string, string>([
     [Keys.SKILLS, terms.skillsFull],
+    [Keys.FREE_SKILLS, terms.skillsFull],
+    [Keys.PAID_SKILLS, terms.skillsFull],
+    [Keys.COMPLETED_SKILLS, terms.skillsFull],
     [Keys.TODO, drawer.moduleTitle],
     [Keys.CUSTOM_TODO, drawer.moduleTitle],
+    [Keys.CUSTOM_MODULES, drawer.moduleTitle],
     [Keys.RECOMMENDED_MODULES, explore.recommendedModulesText],
     [Keys.CONTINUE_LEARNING, modules.continueLearningModulesTitle],
     [Keys.MY_TEAMS, team.myTeamsTitle],
@@ -23,5 +27,6 @@ export function defaultWidgetTitle(key = ''): string {
     [Keys.MY_CERTIFICATES, modules.myCertificatesTitle],
     [Keys.COACHING, drawer.alert.importantUpdate],
   ]);
-  return CurrentLanguage.stringTemplateParser(titles.get(key) ?? '');
+  const kind = key.startsWith(Keys.CUSTOM_MODULES) ? Keys.CUSTOM_MODULES : key;
+  return CurrentLanguage.stringTemplateParser(titles.get(kind) ?? '');
 }

@@ -1,5 +1,6 @@
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 const RADIUS = 5;
@@ -38,3 +39,7 @@ export const outlines = AppStyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
   thumbnail: { width: 70, height: 70, borderRadius: RADIUS },
 });
+
+/** Where modules have versions, their cards have room for a tag that names it. */
+export const moduleCardHeight = () =>
+  ApplicationConfiguration.isVersionEnabled ? 265 : outlines.tall.height;

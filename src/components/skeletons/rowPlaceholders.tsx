@@ -93,7 +93,7 @@ const styles = AppStyleSheet.create({
   below: { padding: 12, paddingTop: 0 },
   padded: { padding: 16, gap: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  notification: { paddingHorizontal: 16 },
+  notification: { paddingHorizontal: 16, paddingVertical: 10 },
   post: { borderWidth: AppStyleSheet.hairlineWidth, borderColor: Theme.PALEGREY },
   postPicture: { height: 150 },
   comment: { flexDirection: 'row', gap: 8 },

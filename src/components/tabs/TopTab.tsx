@@ -69,6 +69,7 @@ export function TopTab({ tab, index, isFocused, position, width, options, onPres
     <AppTouchable
       role="tab"
       aria-label={tab.label}
+      testID={tab.testID}
       aria-selected={isFocused}
       useForeground
       style={tabStyle}

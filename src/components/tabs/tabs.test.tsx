@@ -23,7 +23,10 @@ function renderBar({
   const navigation = { emit: jest.fn(() => ({ defaultPrevented: isPrevented })), navigate: jest.fn() };
   render(
     <CustomTopTabBar
-      state={{ index, routes: NAMES.slice(0, count).map((name) => ({ key: `${name}-key`, name })) }}
+      state={{
+        index,
+        routes: NAMES.slice(0, count).map((name) => ({ key: `${name}-key`, name, params: { count: 2 } })),
+      }}
       descriptors={{}}
       navigation={navigation}
       position={new Animated.Value(index)}
@@ -54,7 +57,7 @@ describe('CustomTopTabBar', () => {
   });
 
   test.each([
-    ['Done', { showDropDown: true }, [['Done']], 0],
+    ['Done', { showDropDown: true }, [['Done', { count: 2 }]], 0],
     ['Pending', {}, [], 0],
     ['Pending', { showDropDown: true }, [], 1],
     ['Done', { isPrevented: true }, [], 0],

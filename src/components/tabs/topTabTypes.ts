@@ -6,6 +6,7 @@ export interface TopTabItem {
   key: string;
   label: string;
   icon?: GlyphName;
+  testID?: string;
 }
 
 /** The focused tab's index, with a fraction while the pages are being swiped. */

@@ -15,11 +15,14 @@ import { stylesOfType, TextType } from './textTypes';
 export interface AppTextInputProps extends TextInputProps, AutomationProps {
   ref?: Ref<TextInput>;
   type?: TextType;
+  /** Of the cursor too. */
+  selectionColor?: string;
 }
 
 /** The bare input in the app's font. The box around it, and how that shows the focus, is the caller's. */
 export function AppTextInput({
   type = TextType.NORMAL,
+  selectionColor = Theme.PRIMARYCOLOR,
   style,
   uniqueId = '',
   generateAutomationId,
@@ -31,7 +34,7 @@ export function AppTextInput({
       allowFontScaling={AppConfig.allowFontScaling}
       placeholderTextColor={Theme.TEXTCOLORNINE}
       testID={generateAutomationId?.(uniqueId, ComponentType.TEXT_INPUT)}
-      {...selectionColors}
+      {...selectionIn(selectionColor)}
       {...inputProps}
       onSubmitEditing={isClosing ? undefined : inputProps.onSubmitEditing}
       style={[stylesOfType(type).font, styles.input, inputProps.multiline && styles.multiline, style]}
@@ -41,16 +44,17 @@ export function AppTextInput({
 
 const { Theme } = CurrentTheme;
 
-const selectionColors = Platform.select<TextInputProps>({
-  ios: { selectionColor: Theme.PRIMARYCOLOR },
-  // Android paints the selection as given, where iOS thins it by itself.
-  android: {
-    selectionColor: addAlphaToColor(Theme.PRIMARYCOLOR, 0.3),
-    selectionHandleColor: Theme.PRIMARYCOLOR,
-    cursorColor: Theme.PRIMARYCOLOR,
-    underlineColorAndroid: Theme.TRANSPARENT,
-  },
-});
+const selectionIn = (color: string) =>
+  Platform.select<TextInputProps>({
+    ios: { selectionColor: color },
+    // Android paints the selection as given, where iOS thins it by itself.
+    android: {
+      selectionColor: addAlphaToColor(color, 0.3),
+      selectionHandleColor: color,
+      cursorColor: color,
+      underlineColorAndroid: Theme.TRANSPARENT,
+    },
+  });
 
 const styles = AppStyleSheet.create({
   input: {

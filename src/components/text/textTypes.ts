@@ -1,7 +1,7 @@
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { isRTL, textStart } from '@/platform/direction/direction';
 import { boldFallback } from '@/platform/text/fontStack';
-import { CurrentTheme } from '@/theme/CurrentTheme';
+import { bodyTextColor } from '@/theme/colors';
 import { FontFamily, FontSizes } from '@/theme/fonts';
 
 /** Ten sizes in five weights. */
@@ -42,7 +42,7 @@ function createStyles(type: TextType) {
       ...font,
       ...textStart,
       lineHeight,
-      color: CurrentTheme.Theme.TEXTCOLOR,
+      color: bodyTextColor(),
       // Android goes by the text's own letters, and so does the browser, which would else cut a Latin title's start.
       ios: { writingDirection: isRTL() ? 'rtl' : 'ltr' },
     },

@@ -1,6 +1,7 @@
 import { type PropsWithChildren, type RefObject, useEffect, useRef, useState } from 'react';
 import { Modal, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
+import { useCountedModal } from '@/components/dialogs/openModals';
 import { noFocusRing } from '@/components/styles/CommonStyles';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
@@ -38,6 +39,7 @@ interface LayerProps {
 function TooltipLayer({ anchor, onClose, look }: LayerProps) {
   const area = useWindowDimensions();
   const [frame, setFrame] = useState<Frame>();
+  useCountedModal(true);
 
   useEffect(() => {
     anchor.current?.measureInWindow((x, top, width, height) =>

@@ -7,10 +7,14 @@ import type { FetchOptions } from '@/components/lists/useLoader';
 import { useTrackLoadingTime } from '@/components/logging/useTrackLoadingTime';
 import type { DashboardWidgetProps } from '@/navigation/slots';
 
-type Options<T> = FetchOptions<T> & Partial<Pick<DashboardWidgetProps, 'logInfo'>>;
+type Options<T> = FetchOptions<T> &
+  Partial<Pick<DashboardWidgetProps, 'logInfo'>> & {
+    /** The address that was asked, for the log. */
+    serviceUrl?: string;
+  };
 
 /** `useFetch` for a widget: it also logs, once, how long the first answer took. */
-export function useWidgetData<T>(load: Load<T>, { logInfo, ...options }: Options<T> = {}) {
+export function useWidgetData<T>(load: Load<T>, { logInfo, serviceUrl, ...options }: Options<T> = {}) {
   const fetched = useFetch(load, options);
   const { endTrackLoadingTime } = useTrackLoadingTime();
   const isLogged = useRef(false);
@@ -21,8 +25,8 @@ export function useWidgetData<T>(load: Load<T>, { logInfo, ...options }: Options
   useEffect(() => {
     if (!hasAnswer || !logInfo || isLogged.current) return;
     isLogged.current = true;
-    void endTrackLoadingTime({ ...logInfo });
-  }, [hasAnswer, logInfo, endTrackLoadingTime]);
+    void endTrackLoadingTime({ ...logInfo, ...(serviceUrl && { additionalData: { serviceUrl } }) });
+  }, [hasAnswer, logInfo, serviceUrl, endTrackLoadingTime]);
 
   return fetched;
 }

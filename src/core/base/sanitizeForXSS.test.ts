@@ -39,7 +39,8 @@ test.each([
   ['closing tags', `${'</scr'.repeat(20_000)}</script>${'ipt>'.repeat(20_000)}`],
   ['data addresses', `<a href="${';data:'.repeat(30_000)}">`],
 ])('a post of thousands of nested %s does not freeze the app', (_, html) => {
-  const start = performance.now();
+  // The processor's time, which a busy machine doesn't stretch.
+  const start = process.cpuUsage();
   sanitizeForXSS(html);
-  expect(performance.now() - start).toBeLessThan(500);
+  expect(process.cpuUsage(start).user / 1000).toBeLessThan(500);
 });

@@ -14,6 +14,7 @@ test.each([
   ['a form', 'password=S3CRET&name=kept'],
   ['a sign-in link', 'https://acme.test/#!/auth/S3CRET/kept'],
   ['a sign-in link inside another', 'https://acme.test/kept?next=https%3A%2F%2Fb%2Fauth%2FS3CRET%2F'],
+  ["a sign-in link of the app's own scheme", 'tovrin://auth/ab+/S3CRET==?name=kept'],
   ['a reset link', 'Could not open https://acme.test/#!/passwordreset/a/S3CRET== (kept)'],
   ['a welcome link', 'https://kept.test/#!/welcome/S3CRET'],
   ['a code in a path', 'https://acme.test/api/account/validateOTP/S3CRET?name=kept'],

@@ -14,6 +14,8 @@ const QUERY_MEMBER = /(^|[?&#;\s])([\w.-]+)=([^?&#\s"'\\]*)/g;
 /** Where a secret follows in a text. The references in these links are Base64, so a "/" doesn't end them. */
 const SECRETS_BY_PLACE = [
   /\b(auth\/|validateOTP\/)[^/?#\s"'\\]+/gi,
+  // In a link of an app's own scheme the token is all the rest.
+  /(:\/\/auth\/)[^?\s"'\\]+/gi,
   /\b(passwordreset\/|welcome\/|appswitch\/)[^?#\s"'\\]+/gi,
   /\b(Bearer\s+)[^\s"'\\,;]+/gi,
 ];

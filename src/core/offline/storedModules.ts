@@ -20,7 +20,9 @@ const findModules = statement<StoredModule>(`
   SELECT moduleId, moduleData, fileUrls FROM ModuleDetails
   WHERE dbPointer = ? AND userName = ? ORDER BY rowid`);
 
-const deleteModule = statement('DELETE FROM ModuleDetails WHERE moduleId = ?');
+const deleteModule = statement(
+  'DELETE FROM ModuleDetails WHERE dbPointer = ? AND userName = ? AND moduleId = ?',
+);
 
 /** Takes a module record or the server's plain object. One that is stored already keeps its file list. */
 export function persistModuleData(userName: string, module: { moduleId: number }, fileUrls = '[]') {
@@ -41,5 +43,6 @@ export function persistModuleData(userName: string, module: { moduleId: number }
 export const retrieveModuleDataForUser = (userName: string) =>
   read(findModules, currentDbPointer(), userName);
 
-/** For every user of this device. */
-export const removeModule = (moduleId: number) => write(deleteModule, moduleId);
+/** Other users of this device keep theirs. */
+export const removeModule = (userName: string, moduleId: number) =>
+  write(deleteModule, currentDbPointer(), userName, moduleId);

@@ -66,6 +66,7 @@ export type BuildSettingKey =
   // Wishes of single clients: button colours (invertedAlert, brandTitles, orange); a status bar left alone
   | 'BUTTON_LOOK'
   | 'KEEP_SYSTEM_STATUS_BAR'
+  | 'HIDE_MATCHED_ACTIVITIES'
   // Over-the-air updates: the service, and its deployment keys for Android and iOS
   | 'UPDATES_URL'
   | 'AD_KEY'

@@ -1,6 +1,7 @@
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
+import { EventBus } from '@/core/state/EventBus';
 import { session } from '@/core/state/session';
 
 import { UserSessionKeeper } from './UserSessionKeeper';
@@ -53,10 +54,7 @@ test.each<[string, () => unknown, () => unknown]>([
 test('a failed update is reported, and is not the last', async () => {
   stubServer({ updateUserSession: () => status(503) });
   const onFailure = jest.fn();
-  UserSessionKeeper.setCallBackForAJAXFailure(onFailure);
+  EventBus.bind('ajax:failure', onFailure);
   await wait(240);
-  expect(onFailure.mock.calls).toEqual([
-    ['', 503],
-    ['', 503],
-  ]);
+  expect(onFailure.mock.calls.map(([code]) => code)).toEqual([503, 503]);
 });

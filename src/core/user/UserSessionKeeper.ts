@@ -1,16 +1,13 @@
 import { getApiUrl } from '@/core/config/addresses';
 import { createHeartbeat } from '@/core/heartbeat';
-import { RequestError, requestText } from '@/core/http/requestJson';
+import { requestText } from '@/core/http/requestJson';
 import { session } from '@/core/state/session';
 import { AccountApiPaths } from '@/core/tables/accountApiPaths';
 import { UserContexts } from '@/core/tables/signInCodes';
 
-type FailureCallback = (text: '', status: number) => void;
-
 const APP_STATES = ['active', 'inactive', 'background'];
 
 let isLoggedIn = false;
-let onFailure: FailureCallback | undefined;
 
 const heartbeat = createHeartbeat({ seconds: 120, afterAnswer: true }, () =>
   UserSessionKeeper.updateUserSessionForEveryTwoMinutes(),
@@ -25,10 +22,6 @@ export const UserSessionKeeper = {
     if (!status) heartbeat.stop();
   },
 
-  setCallBackForAJAXFailure(callback: FailureCallback | undefined) {
-    onFailure = callback;
-  },
-
   handleAppStateChange(state: string) {
     if (APP_STATES.includes(state)) UserSessionKeeper.currentAppState = state;
   },
@@ -36,13 +29,10 @@ export const UserSessionKeeper = {
   /** There is one timer: this replaces a running one. */
   initializeUserSessionTimer: heartbeat.start,
 
+  /** A failure reaches the host by the bus, like any other. */
   async updateUserSessionForEveryTwoMinutes(): Promise<void> {
-    if (!isLoggedIn || UserSessionKeeper.currentAppState !== 'active') return;
-    try {
+    if (isLoggedIn && UserSessionKeeper.currentAppState === 'active')
       await UserSessionKeeper.updateUserSession(false);
-    } catch (error) {
-      onFailure?.('', error instanceof RequestError ? error.status : 0);
-    }
   },
 
   /** Sends nothing for a user who is working offline. Rejects with a `RequestError`. */

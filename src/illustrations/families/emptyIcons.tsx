@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Circle, G, Path } from 'react-native-svg';
 
 import type { Drawing, Family } from '@/illustrations/Drawing';
+import { angleOf, distance } from '@/illustrations/figure/geometry';
 import { arc, disc, type Point, pointAt, ray } from '@/illustrations/outlines';
 
 const GREY = '#727272';
@@ -62,6 +63,32 @@ const PAGE_AND_CARD = [
 const TEAM_CENTER: Point = [21.15, 23.3];
 const NETWORK_CENTER: Point = [18.4, 20.6];
 
+const BRAIN_NODES = {
+  brow: [3, 24],
+  forehead: [7.5, 15.5],
+  crown: [17, 12.5],
+  front: [12.5, 22.5],
+  middle: [22, 21.5],
+  back: [32.5, 23],
+  temple: [8.5, 31],
+  base: [18.5, 30.5],
+  nape: [28.5, 31.5],
+  stem: [24.5, 38.2],
+} satisfies Record<string, Point>;
+const NODE_RADIUS = 1.9;
+
+/** Lines from node to node that stop at their rims. */
+function joined(...names: (keyof typeof BRAIN_NODES)[]) {
+  const nodes = names.map((name) => BRAIN_NODES[name]);
+  return nodes
+    .slice(1)
+    .map((to, index) => {
+      const from = nodes[index]!;
+      return ray(from, NODE_RADIUS, distance(from, to) - NODE_RADIUS, angleOf(from, to));
+    })
+    .join('');
+}
+
 export const emptyIcons = {
   moduleempty: icon([36, 36], PAGE_AND_CARD, exclamation([26, 18], 12)),
 
@@ -113,5 +140,45 @@ export const emptyIcons = {
     [60.6, 51.8],
     [disc([21, 20.5], 10), 'M1.1 50.7C1.1 41 9.5 35 21 35s19.9 6 19.9 15.7Z', disc([48, 12.6], 11.5)],
     exclamation([48, 12.6], 13.6),
+  ),
+
+  chat: icon(
+    [40.6, 36.3],
+    [
+      'M16 .7H35.4a4.5 4.5 0 0 1 4.5 4.5V26.5L34.4 21.5H16A4.5 4.5 0 0 1 11.5 17V5.2A4.5 4.5 0 0 1 16 .7Z',
+      'M8.5 12H4.7a4 4 0 0 0-4 4V35.6L5.7 31H22.5a4 4 0 0 0 4-4V24.5',
+    ],
+    exclamation([25.7, 11], 11.5),
+  ),
+
+  skill: icon(
+    [40.1, 40.8],
+    [
+      ...Object.values(BRAIN_NODES).map((node) => disc(node, NODE_RADIUS)),
+      joined(
+        'crown',
+        'forehead',
+        'brow',
+        'temple',
+        'base',
+        'stem',
+        'nape',
+        'back',
+        'middle',
+        'crown',
+        'front',
+      ),
+      joined('forehead', 'front', 'base', 'middle', 'nape'),
+      joined('temple', 'front'),
+      'M18.9 12.2l5.5-1.2M32.4 21.1l-.2-5.5',
+      disc([31.9, 8.2], 7.4),
+    ],
+    exclamation([31.9, 8.2], 8.8),
+  ),
+
+  buzzempty: icon(
+    [39, 46.6],
+    ['M17.5 8.5L.9 30.5H11.5L8.5 45.7L26 23.5H14.8Z', disc([30, 9], 8.2)],
+    exclamation([30, 9], 9.8),
   ),
 } satisfies Family;

@@ -3,7 +3,17 @@ import { Circle, G, Path, Rect } from 'react-native-svg';
 import type { Family } from '@/illustrations/Drawing';
 import { arc, disc } from '@/illustrations/outlines';
 
+import { Applauding } from './notices/Applauding';
+import { ChainedVideo } from './notices/ChainedVideo';
+import { CheeringInRing } from './notices/CheeringInRing';
+import { ClimbingToTrophy } from './notices/ClimbingToTrophy';
+import { ExaminingPhone } from './notices/ExaminingPhone';
+import { QuestionMark } from './notices/QuestionMark';
+import { RequestOnMonitor } from './notices/RequestOnMonitor';
+import { SearchOnLaptop } from './notices/SearchOnLaptop';
+import { SittingOnProgressBar } from './notices/SittingOnProgressBar';
 import { SoftwareUpdate } from './notices/SoftwareUpdate';
+import { VerificationLetter } from './notices/VerificationLetter';
 
 export const notices = {
   updateVIEW: {
@@ -11,6 +21,49 @@ export const notices = {
     size: 'fitted',
     takesStyle: true,
     shapes: () => <SoftwareUpdate />,
+  },
+  documentLoadVIEW: {
+    canvas: [315, 172.663],
+    size: 'fitted',
+    takesStyle: true,
+    shapes: (inputs) => <SittingOnProgressBar {...inputs} />,
+  },
+  moduleCompletion: {
+    canvas: [169, 209],
+    size: 'fitted',
+    takesStyle: true,
+    shapes: (inputs) => <CheeringInRing {...inputs} />,
+  },
+  question: {
+    canvas: [381, 654],
+    size: 'fitted',
+    takesStyle: true,
+    shapes: (inputs) => <QuestionMark {...inputs} />,
+  },
+  youtubeUnavailable: {
+    canvas: [416, 378],
+    size: 'fitted',
+    takesStyle: true,
+    shapes: () => <ChainedVideo />,
+  },
+  newSearchBannerImage: { canvas: [615, 336], size: 'fitted', shapes: () => <SearchOnLaptop /> },
+  coachingView: { canvas: [214, 120], size: 'fixed', takesStyle: true, shapes: () => <ClimbingToTrophy /> },
+  ojtOtp: { canvas: [246, 166], size: 'fixed', takesStyle: true, shapes: () => <VerificationLetter /> },
+  careerAdvancemmentRequest: { canvas: [196, 158], size: 'fixed', shapes: () => <RequestOnMonitor /> },
+  upSkillingRequestApproved: { canvas: [138, 78], size: 'fixed', shapes: () => <Applauding /> },
+  notSupported: { canvas: [139, 142], size: 'fixed', shapes: () => <ExaminingPhone /> },
+
+  /** The disc keeps to the upper left of its canvas. */
+  circledExclamatory: {
+    canvas: [25, 25],
+    size: 'fitted',
+    shapes: () => (
+      <Path
+        d={`${disc([9, 9], 7.5)}M8.4 5.3a.6 .6 0 0 1 1.2 0v4.4a.6 .6 0 0 1-1.2 0Z${disc([9, 12], 0.75)}`}
+        fill="#EA8701"
+        fillRule="evenodd"
+      />
+    ),
   },
 
   /** A golden bell, ringing. */

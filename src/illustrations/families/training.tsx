@@ -16,6 +16,7 @@ const burst = (center: Point) =>
     .join('');
 
 export const training = {
+  ojtCompleted: { canvas: [300, 300], size: 'fixed', takesStyle: true, shapes: () => <FinishedChecklist /> },
   ojtCompletedSmall: {
     canvas: [300, 300],
     size: [160, 160],

@@ -44,7 +44,7 @@ export interface ModuleDetailsParams extends FromLink {
   isFromNewSearch?: boolean;
   isFromSearch?: boolean;
   onModuleItemClose?: () => void;
-  navigationCallBackFn?: () => void;
+  navigationCallBackFn?: (moduleId: number) => void;
 }
 
 declare module '@/core/tables/routeParams' {

@@ -25,6 +25,7 @@ export interface EventData extends JsonObject, Person {
   /** Who changed a development plan: 1 for the reportee. */
   updatedUserType?: number;
   skillAssessmentGroupId?: number | string;
+  reporteeDisplayName?: string;
 }
 
 export const wasUpdatedByReportee = (data: EventData) => data.updatedUserType === 1;

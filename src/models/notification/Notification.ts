@@ -20,6 +20,7 @@ export type NotificationJson = Sent<{
   entityId: number | string;
   updatedOn: string;
   notificationText: string;
+  isRead: boolean;
 }>;
 
 /** One item of the user's notification list. Import it by name: browsers have a `Notification` of their own. */
@@ -52,6 +53,11 @@ export class Notification extends LazyRecord<NotificationJson> {
   /** Empty when it is missing or unreadable. */
   get eventData(): EventData {
     return this.readOnce('eventData', () => readObject<EventData>(this.json.eventData) ?? {});
+  }
+
+  /** Not every server says so: without its word, a notification counts as unread. */
+  get isRead() {
+    return this.json.isRead === true;
   }
 
   get skillImageUrl() {

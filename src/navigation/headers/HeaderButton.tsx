@@ -60,7 +60,7 @@ export function HeaderButton({ glyph, label, onPress, size = 24, disabled, isBus
   );
 }
 
-export const HeaderBackButton = (props: Pick<Props, 'onPress' | 'size'>) => (
+export const HeaderBackButton = (props: Pick<Props, 'onPress' | 'size' | 'disabled'>) => (
   <HeaderButton glyph={AppImages.backSVG} label={texts().common.backText} {...props} />
 );
 

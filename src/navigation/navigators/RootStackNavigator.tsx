@@ -42,6 +42,7 @@ export function RootStackNavigator() {
       direction={isRTL() ? 'rtl' : 'ltr'}
       documentTitle={{ enabled: false }}
     >
+      {workbench && <workbench.Handles container={container} />}
       <Stack.Navigator initialRouteName={RouteNames.SPLASH_SCREEN_VIEW} screenOptions={screenOptions}>
         <Stack.Group screenLayout={({ children }) => <CrashGuard>{children}</CrashGuard>}>
           {ROOT_ROUTES.map((name) => (
@@ -51,7 +52,6 @@ export function RootStackNavigator() {
         </Stack.Group>
         {workbench && <Stack.Screen name="Gallery" getComponent={workbench.loadGallery} />}
       </Stack.Navigator>
-      {workbench && <workbench.Handles container={container} />}
     </NavigationContainer>
   );
 }

@@ -1,4 +1,4 @@
-import { getLinkingURL } from 'expo-linking';
+import { clearInitialURL, getLinkingURL } from 'expo-linking';
 
 import { isSignInReturn } from './isSignInReturn';
 
@@ -7,3 +7,6 @@ export async function getLaunchLink(): Promise<string | undefined> {
   const link = getLinkingURL();
   return link && !isSignInReturn(link) ? link : undefined;
 }
+
+/** For when the window closes. Android keeps the run alive, and would hand the link to a start by the app's icon. */
+export const forgetLaunchLink = () => clearInitialURL();

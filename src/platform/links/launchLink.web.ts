@@ -10,3 +10,7 @@ export async function getLaunchLink(): Promise<string | undefined> {
   }
   return link;
 }
+
+export function forgetLaunchLink() {
+  link = undefined;
+}

@@ -4,7 +4,7 @@ import { files } from '@/platform/files/files';
 import type { ShareContent, ShareResult } from './ShareContent';
 
 /** What a tab can show. Anything else it would only download a second time. */
-const VIEWABLE = /^(image\/(png|jpeg|gif|webp)|video\/|audio\/|application\/pdf)/;
+const VIEWABLE = /^(image\/(png|jpe?g|gif|webp)|video\/|audio\/|application\/pdf)/;
 
 /** Where the browser has no share sheet, a text goes to the clipboard and a file to the downloads. */
 export async function showShareSheet(

@@ -16,9 +16,13 @@ export const checkForUpdate: CheckForUpdate = async () => {
   return isAvailable || isRollBackToEmbedded ? updateOf(manifest) : undefined;
 };
 
+// The library counts files, and those that the device has already count at once: it is "nearly done" while the
+// bundle has hardly begun. Only the end of the download may look like its end.
+const MOST_WHILE_DOWNLOADING = 0.9;
+
 export const downloadUpdate: DownloadUpdate = async (onProgress) => {
   const subscription = library().addUpdatesStateChangeListener(({ context }) => {
-    if (context.isDownloading) onProgress(context.downloadProgress);
+    if (context.isDownloading) onProgress(Math.min(context.downloadProgress, MOST_WHILE_DOWNLOADING));
   });
   try {
     await library().fetchUpdateAsync();

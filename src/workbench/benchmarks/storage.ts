@@ -52,7 +52,7 @@ async function storedAnswers() {
 async function replay(user: AuthenticatedUser) {
   const { userName } = user;
   const url = getApiUrl('api/system/updateUserSession');
-  const bodies = listOf(1000, () => JSON.stringify({ isActive: true }));
+  const bodies = listOf(1000, () => JSON.stringify({ isLoggedOut: false, lastLoggedinMode: 2 }));
   await Promise.all(
     bodies.map((dataToSave) =>
       OfflineStore.persistSyncData({ userName, serviceUrl: url, callType: 'POST', dataToSave }),

@@ -6,3 +6,5 @@ export function setLaunchLink(next: string | undefined) {
 }
 
 export const getLaunchLink = async () => link;
+
+export const forgetLaunchLink = () => setLaunchLink(undefined);

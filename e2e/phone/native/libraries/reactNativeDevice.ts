@@ -41,7 +41,6 @@ export const reactNativeDevice: NativeLibrary = (phone) => ({
     ImageLoader: {
       getSize: async () => (phone.platform === 'ios' ? [640, 360] : { width: 640, height: 360 }),
     },
-    ActionSheetManager: {},
     DeviceEventManager: {},
     KeyboardObserver: {},
     ModalManager: {},

@@ -29,6 +29,12 @@ export const reactNativeDialogs: NativeLibrary = ({ screen, platform }) => {
           screen.alerts.push({ texts: [alert.title ?? '', alert.message ?? ''], buttons });
         },
       },
+      ActionSheetManager: {
+        showActionSheetWithOptions({ options }: { options: string[] }, answer: (index: number) => void) {
+          const buttons = options.map((text, index) => ({ text, press: () => answer(index) }));
+          screen.alerts.push({ texts: [], buttons });
+        },
+      },
       AlertManager: {
         alertWithArgs(
           alert: { title?: string; message?: string; buttons: Record<string, string>[] },

@@ -9,6 +9,12 @@ const skillTab = () =>
     .SkillListViewTemplate;
 
 export const home: Feature = {
+  routes: {
+    NotificationView: () =>
+      (
+        require('./notifications/NotificationListView') as typeof import('./notifications/NotificationListView')
+      ).NotificationListView,
+  },
   tabs: {
     HomeTabTrigger: () => (require('./HomeTabView') as typeof import('./HomeTabView')).HomeTabView,
   },

@@ -5,6 +5,7 @@ import { ScrollView, View } from 'react-native';
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { useCodePushUpdate } from '@/components/updates/useCodePushUpdate';
+import { useLogOut } from '@/components/views/signin/engine/useLogOut';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
@@ -21,7 +22,6 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { getDrawerRoutes } from './menu/getDrawerRoutes';
 import { MenuRow } from './menu/MenuRow';
 import { ProfileHeader } from './menu/ProfileHeader';
-import { useLogOut } from './menu/useLogOut';
 import { VersionRow } from './menu/VersionRow';
 
 /** The side menu. Open or closed, it also logs out when told to, and looks for an update at each return to the app. */

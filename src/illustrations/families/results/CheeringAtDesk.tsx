@@ -4,7 +4,8 @@ import { Figure } from '@/illustrations/figure/Figure';
 import type { Person, Pose } from '@/illustrations/figure/Person';
 import { disc } from '@/illustrations/outlines';
 
-const PLUM = '#842263';
+import type { DeskColors } from './DeskColors';
+
 const PLUM_SHADE = '#5b1f48';
 const IRON = '#292423';
 const STEEL = '#93b5ba';
@@ -39,14 +40,14 @@ const CHEERING: Pose = {
 };
 
 /** A woman at her desk throws up her arms. */
-export function CheeringAtDesk() {
+export function CheeringAtDesk({ desk, shadowOpacity }: { desk: DeskColors; shadowOpacity?: number }) {
   return (
     <>
-      <Ellipse cx={89.5} cy={164.3} rx={89.5} ry={4.2} fill="#a9b8d1" />
+      <Ellipse cx={89.5} cy={164.3} rx={89.5} ry={4.2} fill="#a9b8d1" fillOpacity={shadowOpacity} />
       <Path d="M134 81h3.6l5.6 81H141Z" fill={PLUM_SHADE} />
       <Chair />
       <Figure person={WOMAN} pose={CHEERING} />
-      <Desk />
+      <Desk {...desk} />
     </>
   );
 }
@@ -69,11 +70,11 @@ function Chair() {
   );
 }
 
-function Desk() {
+function Desk({ top, legs }: DeskColors) {
   return (
     <>
       <Path d="M54 81h3.6l-7 81h-2.2Z" fill={PLUM_SHADE} />
-      <Path d="M20 81h4l-7.4 82h-2.4ZM160 81h4l6 82h-2.4Z" fill={PLUM} />
+      <Path d="M20 81h4l-7.4 82h-2.4ZM160 81h4l6 82h-2.4Z" fill={legs} />
       <Path
         d="M15.4 161.5l-.2 2M49.5 160.5l-.2 2M142 160.5l.2 2M168.8 161.5l.2 2"
         stroke={IRON}
@@ -101,7 +102,7 @@ function Desk() {
       <Path d="M74 53h7q1.5 0 1.2 1.5L78 76.3h5v2.2H66q0-2.2 2.5-2.2l4-22q.2-1.3 1.5-1.3Z" fill="#368b8f" />
       <Path d={disc([76.5, 45.5], 2.2)} fill="#b3e4e6" />
 
-      <Rect x={7} y={78.5} width={169} height={4} rx={1.6} fill={PLUM} />
+      <Rect x={7} y={78.5} width={169} height={4} rx={1.6} fill={top} />
       <Rect x={150} y={75.7} width={22} height={2.8} rx={0.8} fill="#994832" />
     </>
   );

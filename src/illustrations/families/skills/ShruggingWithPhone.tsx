@@ -3,7 +3,7 @@ import { ClipPath, G, Path, Rect } from 'react-native-svg';
 import type { DrawingInputs } from '@/illustrations/Drawing';
 import { Figure } from '@/illustrations/figure/Figure';
 import type { Person, Pose } from '@/illustrations/figure/Person';
-import { disc } from '@/illustrations/outlines';
+import { disc, QUESTION_MARK } from '@/illustrations/outlines';
 
 const SKY = '#A6D0F4';
 const RED = '#D94559';
@@ -28,8 +28,6 @@ const SHRUGGING: Pose = {
     { elbow: [193, 97], wrist: [206, 56], hand: 'fist', bend: -8 },
   ],
 };
-
-const QUESTION_MARK = 'M-5.5-6a5.5 5.5 0 1 1 8.6 4.6Q0 .6 0 4M0 10.5v.1';
 
 const PICTOGRAMS = [
   `M52 43h8l5 5v12q0 2-2 2H52q-2 0-2-2V45q0-2 2-2Z${disc([57.5, 54], 4)}M57.5 50v4h4`,

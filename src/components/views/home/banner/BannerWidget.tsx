@@ -9,6 +9,8 @@ import { ComponentType } from '@/components/touch/automationIds';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { DashboardWidgetProps } from '@/navigation/slots';
+import { visibleOn } from '@/theme/colors';
+import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { checkUserEnrollmentForModules, handleOnClickBannerText } from './bannerActions';
 import { BannerPage } from './BannerPage';
@@ -34,6 +36,7 @@ export function BannerWidget({ navigation, generateAutomationId }: DashboardWidg
       items={banners}
       loop
       turnEveryMs={isFocused ? TURN_EVERY_MS : undefined}
+      activeDotColor={visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR)}
       style={styles.carousel}
       renderPage={(banner, { index }) => (
         <BannerPage
@@ -45,6 +48,8 @@ export function BannerWidget({ navigation, generateAutomationId }: DashboardWidg
     />
   );
 }
+
+const { Theme } = CurrentTheme;
 
 const styles = AppStyleSheet.create({
   carousel: { height: 300, marginBottom: DASHBOARD_BOTTOM_MARGIN },

@@ -10,7 +10,7 @@ export const MaxHeightOfBanner = 270;
 
 /** The banners that are meant for the signed-in user, in their order. */
 export const getBanners = () =>
-  (ApplicationConfiguration.landingPageBanners as readonly LandingPageBanner[])
+  objectsIn(ApplicationConfiguration.landingPageBanners as LandingPageBanner[])
     .filter(isForUser)
     .sort((one, other) => orderOf(one) - orderOf(other));
 

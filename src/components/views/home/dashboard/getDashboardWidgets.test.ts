@@ -25,6 +25,16 @@ test("the widgets stand in the organisation's order, without the disabled and th
   expect(keysOf({ ...config, broken: null })).toEqual(['skills', 'todo', 'lastEmptyWidget']);
 });
 
+test('the spacer is last, wherever the configuration has it, and in the built-in one too', () => {
+  expect(keysOf({ lastEmptyWidget: on, todo: on })).toEqual(['todo', 'lastEmptyWidget']);
+  signIn({ appEntitlements: {} });
+  expect(
+    getDashboardWidgets()
+      .map(({ widgetKey }) => widgetKey)
+      .join(' '),
+  ).toBe('learningProgress liveNow todo skills myTeams lastEmptyWidget');
+});
+
 test.each([
   ['myTeams', {}, false, true],
   ['myTeams', { teamsEnabled: false }, false, false],

@@ -35,7 +35,7 @@ const FIXED_INPUTS = new Map<string, Partial<DashboardWidgetProps>>([
 
 /** The widgets that this user gets, in the organisation's order, titled in the current language. */
 export function getDashboardWidgets(): DashboardEntry[] {
-  const config = ApplicationConfiguration.dashboardConfig;
+  const config = withSpacerLast(ApplicationConfiguration.dashboardConfig);
   const widgets = Object.entries(config).flatMap(([key, entry]): DashboardEntry[] => {
     if (!isObject(entry) || !isListed(key, entry)) return [];
     const title = entry.locale?.title?.[CurrentLanguage.languageKey] ?? entry.title ?? '';
@@ -49,6 +49,12 @@ export function getDashboardWidgets(): DashboardEntry[] {
       : widget,
   );
 }
+
+/** The built-in configuration has no spacer, and a stored one may have it anywhere. */
+const withSpacerLast = ({ [Keys.LAST_EMPTY_WIDGET]: _, ...others }: DashboardConfig): DashboardConfig => ({
+  ...others,
+  [Keys.LAST_EMPTY_WIDGET]: { enabled: true },
+});
 
 const isListed = (key: string, { enabled, udfAssociations }: WidgetEntry) =>
   enabled && isWidgetEnabledForUserBasedOnUdf(udfAssociations) && (CONDITIONS.get(key)?.() ?? true);

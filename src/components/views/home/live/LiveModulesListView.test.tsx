@@ -3,7 +3,7 @@ import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { homeStandIns } from '@/components/views/home/standIn/manifest';
+import { modules } from '@/components/views/modules/manifest';
 import { EventBus } from '@/core/state/EventBus';
 import type { AnnouncedSession } from '@/core/tables/busEvents';
 import { LiveSessionManager } from '@/models/live/LiveSessionManager';
@@ -56,7 +56,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(PlatformUtils, 'isiOS').mockReturnValue(false);
   LiveSessionManager.setLiveModuleStatus(false);
-  fillSlots([homeStandIns]);
+  fillSlots([modules]);
 });
 afterEach(() => jest.useRealTimers());
 
@@ -84,6 +84,15 @@ test.each([
   expect(offer()).toBeNull();
   expect(screen.getByText(EMPTY)).toBeOnTheScreen();
   expect(onLiveClassEvent.mock.calls).toEqual([[true], [false]]);
+});
+
+test('of two classes that start together, a pupil is offered the one whose details came', async () => {
+  const { opened } = showList({}, 'K12');
+  await announce('started', 132, 104);
+  expect(offer()).toHaveTextContent(/Fractions - Year 10/);
+
+  await press('Join');
+  expect(opened).toMatchObject([{ name: 'LiveModuleView' }]);
 });
 
 test('a class that ends while its details are on their way is not offered', async () => {

@@ -14,7 +14,7 @@ import { classroomEntry, fetchStartedClasses, type StartedClasses } from './live
 interface LiveClasses extends StartedClasses {
   /** Heard to start, and not yet to end. */
   activeSessions: AnnouncedSession[];
-  /** The session that started last. */
+  /** The last session to start that has an entry. */
   joinNowId?: SessionId;
   /** Sessions whose entries didn't come. */
   missed?: { sessions: AnnouncedSession[]; failure: LoadFailure };
@@ -42,9 +42,13 @@ export function useLiveClasses({ onJoinable, onEnded, onLiveClassEvent }: Listen
   const change = (changes: Partial<LiveClasses>) =>
     setShown((current.current = { ...current.current, ...changes }));
 
-  function show(classes: StartedClasses, session: AnnouncedSession) {
-    change({ ...classes, joinNowId: idOf(session), missed: undefined });
-    if (classes.canJoin && classes.liveModules.length > 0) onJoinable();
+  function show(classes: StartedClasses, sessions: AnnouncedSession[]) {
+    // Not every session gets an entry: a school's server is asked about the first one only.
+    const joinNowId = sessions
+      .map(idOf)
+      .findLast((id) => classes.liveModules.some((one) => isEntryOf(one, id)));
+    change({ ...classes, joinNowId, missed: undefined });
+    if (classes.canJoin && joinNowId !== undefined) onJoinable();
   }
 
   const onStarted = useLatestCallback(async (announced: AnnouncedSession[]) => {
@@ -52,7 +56,7 @@ export function useLiveClasses({ onJoinable, onEnded, onLiveClassEvent }: Listen
     const last = sessions.at(-1);
     if (!last) return;
     change({ activeSessions: [...current.current.activeSessions, ...sessions], missed: undefined });
-    if (isInstructorLed(last)) return show({ liveModules: [classroomEntry(last)], canJoin: true }, last);
+    if (isInstructorLed(last)) return show({ liveModules: [classroomEntry(last)], canJoin: true }, [last]);
 
     EventBus.fire('showLiveClassAvailableAnimation', true);
     const stillRunning = () =>
@@ -62,7 +66,7 @@ export function useLiveClasses({ onJoinable, onEnded, onLiveClassEvent }: Listen
       const running = stillRunning();
       if (running.length === 0) return;
       const entries = withoutEntriesOf(liveModules, without(sessions, running));
-      show({ liveModules: entries, canJoin }, running.at(-1)!);
+      show({ liveModules: entries, canJoin }, running);
       onLiveClassEvent?.(entries.length > 0);
     } catch (error) {
       const failure = await failureOf(error);

@@ -41,6 +41,7 @@ export function CollectionFilter({ collections, filter, onFilterChange }: Props)
   return (
     <>
       <DropDownSelectorButton
+        testID="collection-filter"
         text={options.find(({ id }) => id === filter)!.display}
         canRenderGradient={false}
         canUppercaseText={false}

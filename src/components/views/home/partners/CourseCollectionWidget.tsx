@@ -7,11 +7,14 @@ import { WidgetFrame } from '@/components/widgets/WidgetFrame';
 import type { DashboardWidgetProps } from '@/navigation/slots';
 
 import { ALL_COLLECTIONS, CollectionFilter, getFilteredLearningList } from './CollectionFilter';
-import { type CourseCollection, fetchHodalexLearningList } from './collectionService';
+import { type CourseCollection, fetchHodalexLearningList, userCollectionsUrl } from './collectionService';
 import { CourseCollectionItem } from './CourseCollectionItem';
 
 export function CourseCollectionWidget(widget: DashboardWidgetProps) {
-  const fetched = useWidgetData(fetchHodalexLearningList, { logInfo: widget.logInfo });
+  const fetched = useWidgetData(fetchHodalexLearningList, {
+    logInfo: widget.logInfo,
+    serviceUrl: userCollectionsUrl(),
+  });
   const [filter, setFilter] = useState(ALL_COLLECTIONS);
   const { row, scrollToStart } = useCardRow<CourseCollection>();
   if (hasNothingToShow(fetched)) return null;

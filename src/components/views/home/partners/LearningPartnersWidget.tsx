@@ -13,6 +13,7 @@ import {
   fetchClientPartners,
   fetchLearningPartners,
   type LearningPartner,
+  learningPartnersUrl,
 } from './partnerService';
 
 type Partner = LearningPartner & ClientPartner;
@@ -21,7 +22,7 @@ export function LearningPartnersWidget(widget: DashboardWidgetProps) {
   const file = clientPartnerFile();
   const partners = useWidgetData<Partner[]>(
     (signal) => (file ? fetchClientPartners(file) : fetchLearningPartners(signal)),
-    { logInfo: widget.logInfo },
+    { logInfo: widget.logInfo, serviceUrl: file ?? learningPartnersUrl() },
   );
   const { row, scrollToStart } = useCardRow<Partner>();
   if (hasNothingToShow(partners)) return null;

@@ -21,10 +21,12 @@ export type CourseCollection = Sent<{
 export const collectionsUrl = (path: string) =>
   `${buildSettings.COLLECTIONS_SERVICE_URL ?? ''}/collections/${path}`;
 
-export async function fetchHodalexLearningList(signal: AbortSignal) {
+export function userCollectionsUrl() {
   const { dbPointer = '', userId } = AppConfig.getAppUser() ?? {};
-  const url = collectionsUrl(
+  return collectionsUrl(
     `api/coursecollections/user?dbPointer=${encodeURIComponent(dbPointer)}&userId=${userId}`,
   );
-  return objectsIn(await requestJson<CourseCollection[]>(url, { signal }));
 }
+
+export const fetchHodalexLearningList = (signal: AbortSignal) =>
+  requestJson<CourseCollection[]>(userCollectionsUrl(), { signal }).then(objectsIn);

@@ -24,13 +24,15 @@ export type ClientPartner = Sent<{
   searchString: string;
 }>;
 
-export async function fetchLearningPartners(signal: AbortSignal) {
+export function learningPartnersUrl() {
   // The server tells "another search" from "none configured".
   const { hasNlpSearchConfiguration, isPazijexSearchEnabled } = ApplicationConfiguration;
   const isOnNewSearch = hasNlpSearchConfiguration ? isPazijexSearchEnabled : '';
-  const url = AppConfig.getApiUrl(`api/analytics/getLearningPartners?isUserOnNewSearch=${isOnNewSearch}`);
-  return objectsIn(await requestJson<LearningPartner[]>(url, { signal }));
+  return AppConfig.getApiUrl(`api/analytics/getLearningPartners?isUserOnNewSearch=${isOnNewSearch}`);
 }
+
+export const fetchLearningPartners = (signal: AbortSignal) =>
+  requestJson<LearningPartner[]>(learningPartnersUrl(), { signal }).then(objectsIn);
 
 /** A file that can't be had is as good as an empty one. */
 export const fetchClientPartners = (file: string) =>

@@ -7,8 +7,9 @@ import { openLink } from '@test/platform/links/openLink';
 import { storedTexts } from '@test/platform/storage/keyValueStore';
 import { status, stubServer } from '@test/server';
 import { signIn, type SignInChoices } from '@test/signIn';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, createRef } from 'react';
 
+import { type ModalHandle, ModalBox } from '@/components/dialogs/ModalBox';
 import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
 import { provideServices } from '@/core/services';
 import { EventBus } from '@/core/state/EventBus';
@@ -26,6 +27,8 @@ const system = (configuration: object) => ({ [Ids.SYSTEM_CONFIGURATION]: configu
 const ASKS_LANGUAGE = { clientDefaults: { capturePreferredLanguage: true } };
 const CONTESTS = { contestsConfiguration: { enabled: true } };
 const REPORTEES = { eventType: '76', eventData: '{"mappedOn":"2024-03-05T12:00:00"}' };
+
+const otherModal = createRef<ModalHandle>();
 
 const wait = async (ms: number) => {
   // In steps, since a timer may be set only by the drawing that another one causes.
@@ -53,6 +56,7 @@ function showHome(choices: SignInChoices = {}, answers: Parameters<typeof stubSe
     <NavigationContext value={navigation as never}>
       <DrawerStatusContext value={place.menu}>
         <HomeViewModals navigation={navigation} />
+        <ModalBox ref={otherModal} />
       </DrawerStatusContext>
     </NavigationContext>
   );
@@ -79,19 +83,22 @@ afterEach(() => {
 });
 
 describe('the queue', () => {
-  test('nothing opens behind the menu or another screen', async () => {
+  test('nothing opens behind the menu, another screen or another modal', async () => {
     const { move } = showHome({ user: { pendingSurveys: [survey('Safety')] } });
     await wait(500);
     move({ menu: 'open' });
     await wait(2000);
     move({ menu: 'closed', isFocused: false });
     await wait(2000);
+    move({ isFocused: true });
+    act(() => otherModal.current?.open());
+    await wait(2000);
     expect(isShown(/Safety/)).toBe(false);
 
-    move({ isFocused: true });
-    await wait(900);
+    act(() => otherModal.current?.close());
+    await wait(1200);
     expect(isShown(/Safety/)).toBe(false);
-    await wait(200);
+    await wait(500);
     expect(isShown(/Safety/)).toBe(true);
   });
 
@@ -165,6 +172,13 @@ test('a survey is offered again until it is submitted; then the next one is', as
   act(() => [onComplete, onComplete].forEach((report) => report()));
   await wait(1500);
   expect([isShown(/Safety/), isShown(/Pumps/)]).toEqual([false, true]);
+});
+
+test("a pupil is told the teacher and the day of the survey's launch", async () => {
+  const lesson = { contextType: 1, teacherName: 'Tara', launchedDate: '2024-03-05T12:00:00' };
+  showHome({ user: { clientSegment: 'K12', pendingSurveys: [{ ...survey('Pumps'), ...lesson }] } });
+  await wait(1500);
+  expect(isShown(/Pumps .* by Tara, launched on 5 Mar 2024, is/)).toBe(true);
 });
 
 test("each contest shows until it is closed by its cross, whatever another user's marks say", async () => {

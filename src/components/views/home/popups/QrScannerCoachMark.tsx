@@ -67,5 +67,6 @@ const styles = AppStyleSheet.create({
     backgroundColor: CurrentTheme.Theme.TRANSPARENT,
   },
   screen: { flex: 1, overflow: 'hidden', ...noFocusRing },
-  picture: { position: 'absolute', start: -10 },
+  // The picture doesn't turn in a right-to-left language, so neither does its shift.
+  picture: { position: 'absolute', start: 0, transform: [{ translateX: -10 }] },
 });

@@ -68,7 +68,7 @@ function StandInCard({ item }: { item: StandInItem }) {
   );
 }
 
-export function StandInRow({ item }: { item: StandInItem }) {
+function StandInRow({ item }: { item: StandInItem }) {
   return (
     <AppTouchable
       touchableNeutral

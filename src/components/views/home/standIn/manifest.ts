@@ -6,12 +6,8 @@ const plain = () => require('./standInPieces') as typeof import('./standInPieces
 export const homeStandIns: Feature = {
   homeTabs: {
     SkillTabItem: () => plain().SkillsTab,
-    ModuleTabItem: () => plain().PendingModulesTab,
-    CompletedModuleTabItem: () => plain().CompletedModulesTab,
   },
   pieces: {
-    MyTodoListingView: () => plain().PendingModules,
-    LiveModuleItem: () => plain().LiveClass,
     SkillListView: () => plain().Skills,
     ProgramListView: () => plain().Programs,
     SkillCardList: () => plain().SkillGrid,

@@ -11,17 +11,8 @@ import type { DeclaredPieces } from '@/navigation/slots';
 
 import { FetchedStandIn } from './FetchedStandIn';
 import { moduleItem, skillItem, type StandInItem, surveyItem } from './standInItems';
-import { StandInList, StandInRow } from './StandInList';
+import { StandInList } from './StandInList';
 import * as service from './standInService';
-
-export const PendingModules = (list: Home.TodoListProps) => (
-  <FetchedStandIn
-    {...list}
-    load={(signal) => service.firstPendingModules(list, signal)}
-    reloadOn="refreshTodo"
-    emptyText={texts().module.emptyView.toDoListEmpty}
-  />
-);
 
 export const Skills = (list: Home.SkillListProps) => (
   <FetchedStandIn
@@ -42,19 +33,6 @@ export const Teams = (list: Home.TeamListProps) => (
     widgetKey={DashboardWidgetKeys.MY_TEAMS}
     load={(signal) => service.firstTeams(list, signal)}
     isEmpty={list.onEmptyMyTeams}
-  />
-);
-
-export const PendingModulesTab = ({ navigation }: Home.HomeTabProps<'ModuleTabItem'>) => (
-  <PendingModules navigation={navigation} />
-);
-
-export const CompletedModulesTab = ({ navigation }: Home.HomeTabProps<'CompletedModuleTabItem'>) => (
-  <FetchedStandIn
-    navigation={navigation}
-    load={(signal) => service.completedModules({ navigation }, signal)}
-    reloadOn="refreshCompletedModules"
-    onRendered={({ count }) => navigation.setParams({ count })}
   />
 );
 
@@ -89,11 +67,6 @@ export function Artifacts({ modules, navigation, viewSource, onRendered }: Home.
       items={modules.map((one) => moduleItem(one, () => open(one.moduleId)))}
     />
   );
-}
-
-export function LiveClass({ moduleData, isLiveNow, onPress }: Home.LiveModuleItemProps) {
-  const status = isLiveNow && { detail: texts().drawer.liveNowTitle, isUrgent: true };
-  return <StandInRow item={{ ...moduleItem(moduleData, onPress), ...status }} />;
 }
 
 export function Surveys(list: DeclaredPieces['PendingStandaloneSurveyList']) {

@@ -1,20 +1,13 @@
 import { fetchSkills } from '@/components/views/home/fetchSkills';
-import type {
-  SkillListProps,
-  TeamListProps,
-  TodoListProps,
-  WidgetListProps,
-} from '@/components/views/home/homeSlots';
+import type { SkillListProps, TeamListProps, WidgetListProps } from '@/components/views/home/homeSlots';
 import { AppConfig } from '@/core/AppConfig';
 import { objectsIn } from '@/core/base/json';
 import { requestJson } from '@/core/http/requestJson';
 import { navigateTo } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
 import { MaxedSingleWidgetViewKeys } from '@/models/codes/maxedSingleWidgetViewKeys';
-import { LearnerModule, type LearnerModuleJson } from '@/models/module/LearnerModule';
-import { navigateModuleItemToModule } from '@/models/module/ModuleNavigation';
 
-import { moduleItem, skillItem, type StandInItem } from './standInItems';
+import { skillItem, type StandInItem } from './standInItems';
 
 /** The first items of a list, and how many it has in all. */
 export interface FirstItems {
@@ -24,29 +17,10 @@ export interface FirstItems {
 
 const PAGE_SIZE = 20;
 
-const get = <Answer>(path: string, signal: AbortSignal, isOfflineEnabled = false) =>
-  requestJson<Answer>(AppConfig.getApiUrl(path), { signal, isOfflineEnabled });
+const get = <Answer>(path: string, signal: AbortSignal) =>
+  requestJson<Answer>(AppConfig.getApiUrl(path), { signal });
 const all = (items: StandInItem[]) => ({ items, count: items.length });
 const byTitle = (a: StandInItem, b: StandInItem) => a.title.localeCompare(b.title);
-
-const moduleItems = (records: LearnerModuleJson[], { navigation }: WidgetListProps) =>
-  objectsIn(records)
-    .map((record) => new LearnerModule(record))
-    .map((module) => moduleItem(module, () => navigateModuleItemToModule(module, navigation)));
-
-export async function firstPendingModules(list: TodoListProps, signal: AbortSignal): Promise<FirstItems> {
-  const skills = encodeURI(String(list.customTodoSkills ?? ''));
-  const restriction = list.customtodo ? 'forSkills' : list.hasCustomTodo && 'excludeSkills';
-  const only = restriction && skills ? `&${restriction}=${skills}` : '';
-  const path = `api/module/getPagedToDoList?limit=${PAGE_SIZE}&offset=0&sortBy=&searchText=${only}`;
-  const page = await get<{ pendingModules: LearnerModuleJson[]; filteredCount: number }>(path, signal, true);
-  return { items: moduleItems(page.pendingModules, list), count: page.filteredCount };
-}
-
-export async function completedModules(list: WidgetListProps, signal: AbortSignal) {
-  const records = await get<LearnerModuleJson[]>('api/module/getCompletedModulesDetail', signal);
-  return all(moduleItems(records, list));
-}
 
 export async function learnerSkills(
   { navigation, apiUrl, customTodoSkills = [] }: SkillListProps,

@@ -5,6 +5,7 @@ import { useFetch } from '@/components/lists/useFetch';
 import { AppLoader } from '@/components/motion/AppLoader';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppConfig } from '@/core/AppConfig';
+import { objectsIn } from '@/core/base/json';
 import { goBack } from '@/core/navigateTo';
 import { texts } from '@/language/texts';
 import { getUserDefinedFieldsByIds, getUserFieldTexts } from '@/models/people/userDefinedFields';
@@ -40,8 +41,10 @@ async function fetchIdentity() {
   const user = AppConfig.getAppUser();
   if (!user) return undefined;
   const { firstName, lastName, email, dbPointer } = user;
-  const fieldIds = user.getLeaderboardConfiguration()?.leaderboardFields?.map(({ fieldId }) => fieldId);
-  const fields = await getUserDefinedFieldsByIds(fieldIds ?? []);
+  const fieldIds = objectsIn(user.getLeaderboardConfiguration()?.leaderboardFields).map(
+    ({ fieldId }) => fieldId,
+  );
+  const fields = await getUserDefinedFieldsByIds(fieldIds);
   return {
     data: { ...getUserFieldTexts(user.metaInformation, fields), firstName, lastName, email, dbPointer },
     registrationKey: `${dbPointer}_${user.userId}`,

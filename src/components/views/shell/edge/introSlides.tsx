@@ -51,6 +51,7 @@ export function VideoSlide({ address }: { address: string }) {
     <View style={CommonStyles.flex}>
       <WebPage
         url={address}
+        title={texts().common.videoText}
         trustedOrigins={[]}
         forwardWindowMessages
         script={HIDE_TITLE_BAR}

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { UserSessionKeeper } from '@/core/user/UserSessionKeeper';
 import { getAppState, onAppStateChange } from '@/platform/app/appState';
 
-/** Starts the keep-alive, which the log-out ends. Its failures reach the host by the bus, like any other. */
+/** Starts the keep-alive, which the log-out ends. */
 export function useKeepAlive() {
   useEffect(() => {
     // Between two sessions nobody has told the keeper.

@@ -80,6 +80,7 @@ const styles = AppStyleSheet.create({
   card: {
     maxWidth: 440,
     minHeight: 104,
+    justifyContent: 'center',
     padding: 20,
     borderRadius: 12,
     borderWidth: 1,

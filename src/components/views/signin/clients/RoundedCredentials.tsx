@@ -1,3 +1,4 @@
+import { fontScale } from '@/components/text/fontScale';
 import type { Credentials } from '@/components/views/signin/form/ClientLoginFormProps';
 import { CredentialBlock } from '@/components/views/signin/form/CredentialBlock';
 import type { FieldLook } from '@/components/views/signin/form/LoginField';
@@ -24,6 +25,9 @@ const SIZES = {
   roomy: { fieldGap: 19, buttonGap: 30, button: { minHeight: 46 } },
 };
 
+/** In a larger font a placeholder would be cut; the heading above it says the same. */
+const LARGEST_SCALE_WITH_PLACEHOLDERS = 1.15;
+
 /** The credential block as it stands beside sign-on buttons: rounded fields, the password always masked. */
 export function RoundedCredentials({
   form,
@@ -36,13 +40,15 @@ export function RoundedCredentials({
   const { loginText, passwordPlaceholder } = texts().loginView;
   const { button, ...gaps } = SIZES[size];
   const title = textOfLabel(identifier);
+  const hint = (placeholder: string) =>
+    fontScale() > LARGEST_SCALE_WITH_PLACEHOLDERS ? {} : { placeholder, placeholderTextColor };
 
   return (
     <CredentialBlock
       form={form}
       look={{ ...gaps, field, link: UNDERLINED_LINK, hasEye: false }}
-      usernameField={{ title, placeholder: title, placeholderTextColor }}
-      passwordField={{ placeholder: passwordPlaceholder, placeholderTextColor, maxLength: maxPasswordLength }}
+      usernameField={{ ...hint(title), title }}
+      passwordField={{ ...hint(passwordPlaceholder), maxLength: maxPasswordLength }}
       button={{ ...loginButtonIn(button), title: loginText }}
     />
   );

@@ -27,7 +27,7 @@ function kefosisCredentials(): RoundedCredentialsLook {
   const box = { ...ROUNDED_FIELD.box, backgroundColor: Theme.TEXTCOLORFOUR };
   return {
     ...look,
-    field: { ...ROUNDED_FIELD, box, input: { color: Theme.WHITE } },
+    field: { ...ROUNDED_FIELD, box, input: { color: Theme.WHITE }, selectionColor: Theme.WHITE },
     placeholderColor: Theme.GREY,
   };
 }

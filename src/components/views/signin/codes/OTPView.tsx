@@ -10,8 +10,10 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { RouteNames } from '@/core/tables/routeNames';
 import { texts } from '@/language/texts';
+import { HeaderBackButton } from '@/navigation/headers/HeaderButton';
 import { ScreenHeader } from '@/navigation/ScreenHeader';
 import type { ScreenProps } from '@/navigation/slots';
+import { useBack } from '@/platform/back/useBack';
 
 import { CodePage } from './CodePage';
 import { ResendLine } from './ResendLine';
@@ -19,14 +21,21 @@ import { useSecondFactor } from './useSecondFactor';
 
 /** The second factor of a sign-in or a recovery. Every way out replaces the screen. */
 export function OTPView(props: ScreenProps<'OtpView'>) {
-  const { step, config, token, wrongCode, verify } = useSecondFactor(props);
+  const { step, config, token, wrongCode, verify, goBack } = useSecondFactor(props);
   const [code, setCode] = useState('');
   const { login, loadingMask } = texts();
   useSecureWindow(RouteNames.OTP_VIEW);
+  useBack(() => {
+    goBack();
+    return true;
+  });
 
   return (
     <View testID="second-factor" style={[CommonStyles.flex, CommonStyles.bgColor]}>
-      <ScreenHeader title={login.otpVerification} />
+      <ScreenHeader
+        title={login.otpVerification}
+        start={<HeaderBackButton disabled={step === 'verifying'} onPress={goBack} />}
+      />
       {step === 'sending' ? (
         <AppLoader text={loadingMask.sendingOtp} />
       ) : (

@@ -26,8 +26,10 @@ export function useSecondFactor({ navigation, route }: ScreenProps<'OtpView'>) {
   const [step, setStep] = useState<'sending' | 'entry' | 'verifying'>('sending');
   const [wrongCode, setWrongCode] = useState<string>();
   const failedAttempts = useRef(0);
+  const hasLeft = useRef(false);
 
   function leave(loginViewState: LoginViewState, params?: LoginViewParams) {
+    hasLeft.current = true;
     dropAccessToken();
     // The sign-in screen shows the state of the store, whatever its route says.
     dispatch(updateState({ loginViewState, isAutoLogin: false }));
@@ -35,6 +37,7 @@ export function useSecondFactor({ navigation, route }: ScreenProps<'OtpView'>) {
   }
 
   const onSent = useEffectEvent(({ type, errorStatusCode }: SendAnswer) => {
+    if (hasLeft.current) return;
     if (type === 'success') return setStep('entry');
     showSignInError(sendErrorText(errorStatusCode));
     leave(isForgotCredentials ? LoginViewStates.FORGOT_PASSWORD : LoginViewStates.NORMAL);
@@ -69,7 +72,7 @@ export function useSecondFactor({ navigation, route }: ScreenProps<'OtpView'>) {
   }
 
   async function verify(code: string) {
-    if (step !== 'entry' || !code) return;
+    if (step !== 'entry' || !code || hasLeft.current) return;
     setStep('verifying');
     setWrongCode(undefined);
     dismissNotice();
@@ -84,5 +87,10 @@ export function useSecondFactor({ navigation, route }: ScreenProps<'OtpView'>) {
     }
   }
 
-  return { step, config, token, wrongCode, verify };
+  /** Not while a code is being checked: that may already be starting the session. */
+  function goBack() {
+    if (step !== 'verifying' && !hasLeft.current) leave(LoginViewStates.NORMAL);
+  }
+
+  return { step, config, token, wrongCode, verify, goBack };
 }

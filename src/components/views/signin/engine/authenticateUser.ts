@@ -68,7 +68,8 @@ export async function signIn(request: SignInRequest, attempt: Attempt, onStart: 
   const isFinal = !answer.isDefaultPasswordChangeFlow && !OtpAuthHelper.isOtpAuthAvailable(answer);
   if (isFinal) await checkFinalAnswer(answer, signal);
   else if (!answer.isDefaultPasswordChangeFlow) AppConfig.storeUserToken(answer.accessToken || undefined);
-  if (request.isGuestLogin) await registerAsGuest(request, answer, signal);
+  // The flag outlives the screen that knew the link; without its module there is nothing to register for.
+  if (request.isGuestLogin && request.moduleId) await registerAsGuest(request, answer, signal);
 
   return isFinal ? onAuthenticationComplete(answer, request, attempt) : askForMore(answer, request, attempt);
 }

@@ -22,9 +22,11 @@ export async function firstScreenOf(user: AuthenticatedUser, request: SignInRequ
   const { isReviewVersion, providerSessionId } = request;
 
   if (ApplicationConfiguration.canShowOTPView && !isReviewVersion) {
-    if (await isNumberVerified(user)) return goHome;
-    return (navigation) =>
-      showAlone(navigation, RouteNames.OTP_VERIFICATION_VIEW, { authenticatedUser: user });
+    if (!(await isNumberVerified(user)))
+      return (navigation) =>
+        showAlone(navigation, RouteNames.OTP_VERIFICATION_VIEW, { authenticatedUser: user });
+    if (providerSessionId || !(await hasStoppedAtTerms(user))) return goHome;
+    return (navigation) => showAlone(navigation, RouteNames.TERMS_AND_CONDITIONS);
   }
   if (ApplicationConfiguration.canShowPasswordChangeView && user.userStatus !== GUEST_STATUS)
     return (await hasDone('keyPassword', user)) ? goHome : openFirstPasswordSheet;
@@ -42,6 +44,12 @@ async function isNumberVerified(user: AuthenticatedUser) {
   if (AppConfig.isRupaler() && (await RefreshTokenStore.getRefreshToken())) return true;
   return hasDone('keyOtp', user);
 }
+
+/** The terms follow the check of the number. Closing the app between the two is no way round them. */
+const hasStoppedAtTerms = async (user: AuthenticatedUser) =>
+  ApplicationConfiguration.canShowTermsAndConditions &&
+  (await hasDone('keyOtp', user)) &&
+  !(await hasDone('keyTermsAndConditions', user));
 
 export async function areTermsDue(user: AuthenticatedUser) {
   if (!ApplicationConfiguration.canShowTermsAndConditions) return false;

@@ -1,7 +1,9 @@
 import { push } from '@test/platform/push/push';
+import { googleSignIn } from '@test/platform/signIn/googleSignIn';
 import { status } from '@test/server';
 import { ASHA, signInRig } from '@test/signInRig';
 
+import { buildSettings } from '@/core/state/buildSettings';
 import { EventBus } from '@/core/state/EventBus';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 
@@ -35,4 +37,13 @@ test('when the server fails or the push token stays, nothing is cleared', async 
   push.deleteToken.mockRejectedValueOnce(new Error('No connection'));
   await expect(logOutFromApp(true)).rejects.toThrow('No connection');
   expect(await isStored()).toBe(true);
+});
+
+test.each([
+  ['gololonlimited', 1],
+  ['nebejesmining', 0],
+])('a log-out of %s signs out of Google %i times', async (ENV, times) => {
+  buildSettings.ENV = ENV;
+  await logOutFromApp(true);
+  expect(googleSignIn.signOut).toHaveBeenCalledTimes(times);
 });

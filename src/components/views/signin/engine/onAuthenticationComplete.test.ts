@@ -22,7 +22,8 @@ const intro = { showIntroScreenEnabled: true };
 
 test.each<[object, string | undefined, SignInRequest, string]>([
   [{ ...number, ...terms }, undefined, {}, 'OtpVerificationView'],
-  [{ ...number, ...terms }, 'keyOtp', {}, 'HomeView'],
+  [number, 'keyOtp', {}, 'HomeView'],
+  [{ ...number, ...terms }, 'keyOtp', {}, 'TermsAndConditions'],
   [{ ...number, ...terms }, undefined, { isReviewVersion: true }, 'HomeView'],
   [{ ...terms, ...intro }, undefined, {}, 'TermsAndConditions'],
   [{ ...terms, ...intro }, 'keyTermsAndConditions', {}, 'HomeView'],

@@ -27,13 +27,16 @@ export function stopIfSuperseded(signal?: AbortSignal) {
 
 let running: AbortController | undefined;
 
+/** Ends a sign-in under way without a word. The caller says what the screen shows next. */
+export const abandonAttempt = () => running?.abort();
+
 /** Locks the form, runs the steps, and writes their failure into `loginDetails`. Never rejects. */
 export async function runAttempt(
   dispatch: AppDispatch,
   navigation: Navigator,
   steps: (attempt: Attempt) => Promise<Outcome>,
 ): Promise<Outcome> {
-  running?.abort();
+  abandonAttempt();
   running = new AbortController();
   const attempt = { dispatch, navigation, signal: running.signal };
   dispatch({ type: SessionActionTypes.LOGIN_REQUEST_PENDING });

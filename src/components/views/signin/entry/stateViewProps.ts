@@ -32,10 +32,9 @@ export function stateViewProps(screen: LoginScreen) {
 }
 
 /** Whose password is to be set: that of a sign-in under way, else that of a reset or welcome link. */
-export function resetReference(encryptedString?: string, authUrl?: string) {
+function resetReference(encryptedString?: string, authUrl?: string) {
   // The route keeps its string after "Go Back"; a link that has come since is newer.
-  const hasLink = /\/(passwordreset|welcome)\//.test(authUrl ?? '');
-  if (encryptedString && !hasLink)
+  if (encryptedString && !authUrl)
     return { authRef: encryptedString, isPasswordReset: true, canLoginAfterReset: true };
   const isPasswordReset = !!authUrl?.includes('/passwordreset/');
   const authRef = authUrl && afterLast(authUrl, isPasswordReset ? '/passwordreset/' : '/welcome/');

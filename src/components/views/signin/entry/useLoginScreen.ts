@@ -25,7 +25,8 @@ export function useLoginScreen({ navigation, route }: ScreenProps<'LoginView'>) 
   const webSignIn = useWebSignIn();
   const { isGone, later } = useLifetime({ navigation, route });
   const [isReviewVersion, setIsReviewVersion] = useState(false);
-  const [link, setLink] = useState<{ authUrl?: string; sessionToken?: string }>({});
+  // That of the reset or guest view. A link of another kind, arriving while the view shows, doesn't replace it.
+  const [viewLink, setViewLink] = useState<{ authUrl?: string; sessionToken?: string }>({});
   // A sign-in follows a link at once, before the screen is drawn again.
   const lastLink = useRef<string>(undefined);
 
@@ -39,7 +40,8 @@ export function useLoginScreen({ navigation, route }: ScreenProps<'LoginView'>) 
     signIn({ ...linkTarget(), isGuestLogin: loginDetails().isGuestLogin, ...request });
 
   return {
-    ...link,
+    ...viewLink,
+    setViewLink,
     navigation,
     params: route.params ?? {},
     credentials,
@@ -53,9 +55,10 @@ export function useLoginScreen({ navigation, route }: ScreenProps<'LoginView'>) 
     signIn,
     signInAsGuest: (guest: Guest) => void dispatch(proceedGuestLogin(guest, navigation)),
 
-    takeUpLink(authUrl: string, sessionToken?: string) {
-      lastLink.current = authUrl;
-      setLink({ authUrl, sessionToken });
+    takeUpLink(address: string) {
+      lastLink.current = address;
+      // The wish to join as a guest was for the link before.
+      credentials.updateState({ isGuestLogin: false });
     },
     openWebSignInSoon: () => later(() => webSignIn.open(), WEB_SIGN_IN_DELAY_MS),
 

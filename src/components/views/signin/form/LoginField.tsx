@@ -4,6 +4,8 @@ import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-nati
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTextInput, type AppTextInputProps } from '@/components/text/AppTextInput';
+import { AppConfig } from '@/core/AppConfig';
+import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 /** What an edition lays over the usual look of a field. */
@@ -15,6 +17,8 @@ export interface FieldLook {
   inputType?: TextType;
   /** The typed text's colour, the field's height and padding. */
   input?: StyleProp<TextStyle>;
+  /** For a ground on which the accent colour can't be seen. */
+  selectionColor?: string;
 }
 
 export interface LoginFieldProps extends AppTextInputProps {
@@ -47,6 +51,7 @@ export function LoginField({
           autoCapitalize="none"
           autoCorrect={false}
           contextMenuHidden
+          selectionColor={look.selectionColor ?? visibleOn(Theme.WHITE, AppConfig.textInputSelectionColor)}
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}
           style={[styles.input, look.input]}

@@ -4,7 +4,10 @@ import { AppButton } from '@/components/buttons/AppButton';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { CodePage } from '@/components/views/signin/codes/CodePage';
+import { useLogOut } from '@/components/views/signin/engine/useLogOut';
 import { LoginField } from '@/components/views/signin/form/LoginField';
+import { LoginLink } from '@/components/views/signin/form/LoginLink';
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { texts } from '@/language/texts';
 import { isRTL } from '@/platform/direction/direction';
 
@@ -12,7 +15,8 @@ import { ErrorLine } from './ErrorLine';
 import { NUMBER_LENGTH, type MobileCheck } from './useMobileCheck';
 
 export function NumberStep({ check }: { check: MobileCheck }) {
-  const { login, common } = texts();
+  const { isLoggingOut, proceedLogout } = useLogOut();
+  const { login, common, drawer } = texts();
   return (
     <CodePage title={login.enterMobileNumber} message={login.otpVerificationText}>
       <View style={styles.field}>
@@ -43,10 +47,18 @@ export function NumberStep({ check }: { check: MobileCheck }) {
         buttonNeutral
         title={login.sendOtpText}
         textType={TextType.BOLD}
-        disabled={check.mobileNumber.length < NUMBER_LENGTH}
+        disabled={check.mobileNumber.length < NUMBER_LENGTH || isLoggingOut}
         showSpinner={check.isSendingOTP}
         onPress={check.send}
       />
+      {/* Every start leads back here, so whoever gets no code has no other way out. */}
+      {ApplicationConfiguration.isAllowLogout && (
+        <LoginLink
+          title={isLoggingOut ? drawer.logoutMessage : drawer.logoutText}
+          disabled={isLoggingOut || check.isSendingOTP}
+          onPress={proceedLogout}
+        />
+      )}
     </CodePage>
   );
 }

@@ -33,7 +33,7 @@ export function OrganizationLoginView(props: ScreenProps<'OrganizationLoginView'
   const providers = objectsIn(logoOverride?.providerUrl).filter(({ url }) => !!url);
 
   return (
-    <View testID="organization-sign-in" style={CommonStyles.bgColor}>
+    <View testID="organization-sign-in" style={[CommonStyles.flex, CommonStyles.bgColor]}>
       <NewLoginPage
         hasClientForm={false}
         head={

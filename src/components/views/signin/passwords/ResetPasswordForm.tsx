@@ -104,7 +104,13 @@ export function ResetPasswordForm({ rules, isSubmitting, onSubmit, onCancel }: P
 }
 
 const PasswordInputField = (props: LoginFieldProps) => (
-  <LoginField secureTextEntry autoComplete="new-password" submitBehavior="submit" {...props} />
+  <LoginField
+    secureTextEntry
+    autoComplete="new-password"
+    submitBehavior="submit"
+    contextMenuHidden={false}
+    {...props}
+  />
 );
 
 const { Theme } = CurrentTheme;

@@ -1,4 +1,5 @@
 import { showNotice } from '@/components/notice/showNotice';
+import { abandonAttempt } from '@/components/views/signin/engine/runAttempt';
 import type { LoginScreen } from '@/components/views/signin/entry/useLoginScreen';
 import { isShortLink, resolveShortLink } from '@/core/config/linkHosts';
 import { LoginViewStates, type LoginViewState } from '@/core/state/loginDetails';
@@ -44,9 +45,11 @@ export async function handleSSO(
       return 'token';
     case 'reset':
       screen.takeUpLink(address);
+      screen.setViewLink({ authUrl: address });
       return show(screen, LoginViewStates.RESET_PASSWORD);
     case 'guest':
-      screen.takeUpLink(address, link.sessionToken);
+      screen.takeUpLink(address);
+      screen.setViewLink({ sessionToken: link.sessionToken });
       return show(screen, LoginViewStates.GUEST_LOGIN);
     case 'webApp':
       screen.takeUpLink(address);
@@ -65,6 +68,8 @@ export async function followLink(screen: LoginScreen, url: string, isFromServer 
 }
 
 function show({ credentials, webSignIn }: LoginScreen, loginViewState: LoginViewState): LinkOutcome {
+  // The view looks up its link's server, which must not get the token of a sign-in that ends meanwhile.
+  abandonAttempt();
   webSignIn.close();
   credentials.updateState({ loginViewState, isAutoLogin: false });
   return 'view';

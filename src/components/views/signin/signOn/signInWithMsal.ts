@@ -33,7 +33,7 @@ export async function signInWithMsal(followLink: (mobileUrl: string) => Promise<
   }
 }
 
-export function getUserEmailId({ account, accessToken }: MicrosoftAnswer) {
+function getUserEmailId({ account, accessToken }: MicrosoftAnswer) {
   if (EMAIL_ADDRESS.test(account.username)) return account.username;
   const { email, unique_name: uniqueName } = claimsOf(accessToken);
   return email ?? uniqueName ?? '';

@@ -2,6 +2,7 @@ import { DrawerStatusContext } from '@react-navigation/drawer';
 import { useIsFocused } from '@react-navigation/native';
 import { use, useEffect, useRef, useState } from 'react';
 
+import { useIsModalOpen } from '@/components/dialogs/openModals';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 
 import type { HomeModalData, InterruptionData, QueuedData } from './HomeModalData';
@@ -25,8 +26,9 @@ export function useHomeModalQueue() {
   const opening = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isFocused = useIsFocused();
   const isMenuOpen = use(DrawerStatusContext) === 'open';
+  const isCovered = useIsModalOpen();
   const isInterrupted = latest === 'ENROLLED_REPORTEES' || latest === 'INVALID_NOTIFICATION';
-  const mayOpen = isFocused && !isMenuOpen && !isInterrupted;
+  const mayOpen = isFocused && !isMenuOpen && !isCovered && !isInterrupted;
 
   useEffect(() => {
     const [head] = queue;

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
-import { moment } from '@/core/base/dates';
+import { DateUtils } from '@/core/base/DateUtils';
 import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { Sent } from '@/models/module/ModuleJson';
@@ -38,6 +38,6 @@ export function surveyMessage({ contextType, teacherName, feedbackName, launched
   return stringTemplateParser(messages[contextType ?? 0], {
     teacherName,
     feedbackName,
-    launchedDate: launchedDate && moment(launchedDate).toString(),
+    launchedDate: launchedDate && DateUtils.formatDate(launchedDate, 'D MMM YYYY'),
   });
 }

@@ -1,13 +1,14 @@
 import { useRef, useState } from 'react';
 
 import { showNotice } from '@/components/notice/showNotice';
-import { logOutFromApp } from '@/components/views/signin/engine/logOutFromApp';
 import { useBusEvent } from '@/core/state/useBusEvent';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { useLeaveSession } from '@/navigation/useLeaveSession';
 
-/** The log-out of the menu's entry, which "user:logout" starts too. After a failure it can be tried again. */
+import { logOutFromApp } from './logOutFromApp';
+
+/** The log-out that the user asks for, which "user:logout" starts too. After a failure it can be tried again. */
 export function useLogOut() {
   const [isLoggingOut, setIsLoggingOut] = useState(false);
   const hasBegun = useRef(false);

@@ -1,0 +1,36 @@
+import { expect, test } from '../fixtures';
+
+test('"View All" of a custom list reads its 25 modules ten at a time, into two columns', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const above = ['learningProgress', 'todo', 'skills', 'program', 'myTeams', 'customModulesCount2'];
+  sandbox.orders.changeEntitlements({
+    dashboardConfig: Object.fromEntries(above.map((key) => [key, { enabled: false }])),
+  });
+  const skips = () => sandbox.log.to('getCuratedModules').map(({ body }) => Object(body).skipCount);
+  await app.start();
+  await app.signIn();
+  await expect(page.getByText('(25)')).toBeVisible();
+  await page.getByText('View All').click();
+  await expect.poll(skips).toEqual([0, 0]);
+
+  const columnOf = new Map<string, number>();
+  await expect(async () => {
+    const cards = await page
+      .getByRole('button')
+      .and(page.getByTestId(/^module-card-/))
+      .evaluateAll((all) =>
+        all.map((card) => [card.getAttribute('data-testid')!, card.getBoundingClientRect().x] as const),
+      );
+    for (const [id, x] of cards) columnOf.set(id, x);
+    await page.mouse.move(200, 400);
+    await page.mouse.wheel(0, 600);
+    expect(columnOf.size).toBe(25);
+  }).toPass({ intervals: [100] });
+
+  // The first is the widget's own.
+  expect(skips()).toEqual([0, 0, 10, 20]);
+  expect(new Set(columnOf.values()).size).toBe(2);
+});

@@ -1,0 +1,67 @@
+import type { Sandbox } from '../../sandbox/makeSandbox';
+import { SettingIds } from '../../sandbox/records/settings';
+import { skills } from '../../sandbox/records/skills';
+import type { Stop } from '../stops/Stop';
+
+/** A widget loads once it has been in view for half a second. */
+const SEEN = { wait: 1200 };
+
+/** Puts one of the two custom lists right under the banner. */
+const only =
+  (key: string) =>
+  ({ orders }: Sandbox) => {
+    const all = [
+      'learningProgress',
+      'todo',
+      'skills',
+      'program',
+      'myTeams',
+      'customModulesCount1',
+      'customModulesCount2',
+    ];
+    orders.changeEntitlements({
+      dashboardConfig: Object.fromEntries(all.map((each) => [each, { enabled: each === key }])),
+    });
+  };
+
+const fullScreen = {
+  key: 15,
+  title: 'Picked for the Field',
+  apiCallType: 'POST',
+  url: 'api/module/getCuratedModules',
+  params: { skillIds: [skills.selling.skillId, skills.repair.skillId] },
+};
+
+export const stops: Stop[] = [
+  {
+    name: 'a paged list on home',
+    arrange: only('customModulesCount1'),
+    steps: [SEEN],
+    shows: ['Enrolled', 'View All'],
+  },
+  {
+    name: 'an outside list on home',
+    arrange: only('customModulesCount2'),
+    steps: [SEEN],
+    shows: ['module-card-101'],
+  },
+  {
+    name: 'a list that fails on home',
+    arrange(sandbox) {
+      only('customModulesCount2')(sandbox);
+      sandbox.orders.fail('learning/assigned', 503, { times: Infinity });
+    },
+    steps: [SEEN],
+    shows: ['Try Again'],
+  },
+  { name: 'full screen', route: 'MaxedSingleWidgetView', params: fullScreen, shows: ['Enrolled'] },
+  {
+    name: 'full screen, with prices',
+    arrange: ({ orders }) =>
+      orders.changeSetting(SettingIds.LEARNING_WALLET_CONFIGURATION, { enabled: true }),
+    route: 'MaxedSingleWidgetView',
+    params: fullScreen,
+    shows: ['Free'],
+  },
+  { name: 'no such widget', route: 'MaxedSingleWidgetView', params: { key: 3, title: 'Progress' } },
+];

@@ -1,0 +1,30 @@
+import { useLayoutEffect, useRef } from 'react';
+
+import { type PageRequest, usePagedList } from '@/components/lists/usePagedList';
+import type { Notification } from '@/models/notification/Notification';
+
+import { fetchNotifications, PAGE_SIZE } from './notificationService';
+
+/** The user's notifications, page by page. With another `round` they start anew. */
+export function useNotificationPages(round: number) {
+  const nextToken = useRef('');
+  const shownItems = useRef<readonly Notification[]>([]);
+
+  async function loadPage({ offset, pageIndex, signal }: PageRequest<Notification>) {
+    const isFirst = pageIndex === 0;
+    const page = await fetchNotifications({ offset, token: isFirst ? '' : nextToken.current }, signal);
+    if (!signal.aborted) nextToken.current = page.token;
+    // An empty answer to a pull leaves the rows that are shown.
+    return isFirst && page.items.length === 0 ? { items: shownItems.current, hasMore: false } : page;
+  }
+
+  const list = usePagedList(loadPage, {
+    pageSize: PAGE_SIZE,
+    keyOf: ({ notificationId }) => notificationId,
+    query: round,
+  });
+  useLayoutEffect(() => {
+    shownItems.current = list.items;
+  });
+  return list;
+}

@@ -1,0 +1,64 @@
+import { AppButton, type AppButtonProps, ButtonTypes } from '@/components/buttons/AppButton';
+import { TextType } from '@/components/text/AppText';
+import { Partners } from '@/core/tables/partners';
+import { texts } from '@/language/texts';
+import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
+import { LiveSessionManager } from '@/models/live/LiveSessionManager';
+import type { Module } from '@/models/module/Module';
+
+interface Props extends Pick<AppButtonProps, 'textStyle' | 'containerStyle'> {
+  /** The module's `moocPartnerId`. */
+  partnerId: number;
+  enrollStatus: (typeof EnrollmentStatus)[keyof typeof EnrollmentStatus];
+  clickMethod?: () => void;
+  moduleData?: Module & { isLiveNow?: boolean };
+  buttonType?: AppButtonProps['type'];
+}
+
+interface Face {
+  title: string;
+  disabled?: boolean;
+}
+
+/** Names the learner's next step with a module: to enrol, to wait, or to open it. */
+export function EnrollActionButton(props: Props) {
+  const { clickMethod, buttonType = ButtonTypes.SUCCESS, textStyle, containerStyle } = props;
+  return (
+    <AppButton
+      {...faceOf(props)}
+      buttonNeutral
+      type={buttonType}
+      textType={TextType.BOLD}
+      textStyle={textStyle}
+      containerStyle={containerStyle}
+      onPress={() => clickMethod?.()}
+    />
+  );
+}
+
+function faceOf({ enrollStatus, partnerId, moduleData }: Props): Face {
+  const { activity, artifact, module: words } = texts();
+  const isUdemy = partnerId === Partners.UDEMY;
+  switch (enrollStatus) {
+    case EnrollmentStatus.NOT_ENROLLED:
+      return { title: isUdemy ? activity.goToUdemy : words.enrollNow };
+    case EnrollmentStatus.ENROLLING_ON_SERVER:
+      return { title: isUdemy ? artifact.pleaseWait : words.enrollingText, disabled: true };
+    case EnrollmentStatus.ENROLLING_TO_NEW_SKILL:
+      return { title: isUdemy ? artifact.pleaseWait : activity.holdOn, disabled: true };
+    case EnrollmentStatus.COMPLETED:
+      return enrolledFace(moduleData);
+  }
+}
+
+function enrolledFace(module: Props['moduleData']): Face {
+  const { buzz, video, module: words } = texts();
+  if (!module?.isLiveModule()) return { title: words.learnNow };
+  if (module.isDraft()) return { title: words.scheduled, disabled: true };
+
+  const disabled = module.isNotAllowedToOpenModule();
+  const isRunning =
+    module.isLiveNow || LiveSessionManager.checkIfCurrentModuleInActiveSessions(module.moduleId);
+  if (isRunning || module.isExternalProvider) return { title: words.learnNow, disabled };
+  return { title: module.isSessionRecordingAvailable() ? video.watchRecording : buzz.viewText, disabled };
+}

@@ -1,0 +1,47 @@
+import { AppAlert } from '@/components/dialogs/AppAlert';
+import { showNotice } from '@/components/notice/showNotice';
+import { moment } from '@/core/base/dates';
+import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { texts } from '@/language/texts';
+import type { LearnerModule } from '@/models/module/LearnerModule';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
+
+import { deleteDownloadedModule } from './downloadedModule';
+
+const fill = CurrentLanguage.stringTemplateParser;
+
+export function showPreRequisiteAlert(pendingModuleName = '') {
+  const { common, module } = texts();
+  AppAlert.show({
+    title: module.preRequisiteText,
+    message: fill(module.pendingPreRequisiteAlertText, { pendingModuleName }),
+    neutralText: common.okayText,
+  });
+}
+
+export function showLockedMessage({ moduleDueDate }: LearnerModule) {
+  const { common, module } = texts();
+  const due = (pattern: string) => (moduleDueDate ? moment(moduleDueDate).format(pattern) : '');
+  const text = fill(module.alert.selfBasedModuleLockedMessage, {
+    dueDate: due('Do MMMM, YY'),
+    dueDateLT: due('LT'),
+  });
+  if (PlatformUtils.isiOS()) AppAlert.show({ title: common.infoText, message: text });
+  else showNotice({ text, color: 'WARNING' });
+}
+
+export function showModuleDeleteAlert(
+  { moduleId, name }: LearnerModule,
+  onModuleRemove?: (moduleId: number) => void,
+) {
+  const { common, module } = texts();
+  AppAlert.show({
+    title: common.alert.deleteConfirmationText,
+    message: fill(module.alert.deleteModuleName, { moduleName: name }),
+    positiveText: common.noText,
+    negativeText: common.yesText,
+    async onNegative() {
+      if (await deleteDownloadedModule(moduleId)) onModuleRemove?.(moduleId);
+    },
+  });
+}

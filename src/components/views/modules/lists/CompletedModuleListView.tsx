@@ -1,0 +1,94 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+
+import type { ModalHandle } from '@/components/dialogs/ModalBox';
+import { AppTwoLevelFilters } from '@/components/filters/AppTwoLevelFilters';
+import { FilterBar } from '@/components/filters/FilterBar';
+import type { FilterCategory } from '@/components/filters/FilterCategory';
+import { LoadingState } from '@/components/lists/LoadingState';
+import { CommonStyles } from '@/components/styles/CommonStyles';
+import type { Navigator } from '@/core/navigateTo';
+import { useBusEvent } from '@/core/state/useBusEvent';
+import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { texts } from '@/language/texts';
+import { navigateModuleItemToModule } from '@/models/module/ModuleNavigation';
+
+import { ModuleCardList } from './ModuleCardList';
+import { COMPLETED_LIST } from './moduleLists';
+import { useModuleList } from './useModuleList';
+import { useSkillFilter } from './useSkillFilter';
+
+declare module '@/models/links/linkedRoutes' {
+  interface MaxedSingleWidgetParams {
+    /** Set by the completed list. */
+    count?: number;
+  }
+}
+
+interface Props {
+  /** Of a tab of home, which shows `count` in its title, or of the full screen. */
+  navigation: Navigator & { setParams(params: { count: number }): void };
+}
+
+/** What the learner has completed, the latest first, with a filter by skill. */
+export function CompletedModuleListView({ navigation }: Props) {
+  const list = useModuleList(COMPLETED_LIST);
+  const filter = useSkillFilter(list.items);
+  const sheet = useRef<ModalHandle>(null);
+  useBusEvent('refreshCompletedModules', list.reload);
+
+  const hasModules = list.loadingState === LoadingState.FETCHED_AND_AVAILABLE;
+  const count =
+    hasModules || list.loadingState === LoadingState.FETCHED_BUT_EMPTY ? list.items.length : undefined;
+  useEffect(() => {
+    if (count !== undefined) navigation.setParams({ count });
+  }, [count, navigation]);
+
+  const filterCount = filter.skillIds.length;
+  const loadingState =
+    hasModules && filter.rows.length === 0 ? LoadingState.FETCHED_BUT_EMPTY : list.loadingState;
+
+  function apply(categories: FilterCategory[]) {
+    filter.apply(categories);
+    sheet.current?.close();
+  }
+
+  return (
+    <View style={CommonStyles.flex}>
+      <View style={CommonStyles.flex}>
+        <ModuleCardList
+          // Another selection begins at its top.
+          key={JSON.stringify(filter.skillIds)}
+          settings={COMPLETED_LIST}
+          list={{ ...list, loadingState, items: filter.rows }}
+          onOpen={(module) => navigateModuleItemToModule(module, navigation)}
+          whenEmpty={filterCount > 0 ? nothingMatches(filter.clear) : undefined}
+        />
+      </View>
+      {hasModules && (
+        <>
+          <FilterBar
+            showSort={false}
+            filterCount={filterCount}
+            onPressFilterButton={() => sheet.current?.open()}
+          />
+          <AppTwoLevelFilters
+            forwardedRef={sheet}
+            categories={filter.filterCategories}
+            filterCount={filterCount}
+            isClearAllEnabled={false}
+            onApply={apply}
+            onCancel={() => sheet.current?.close()}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+const nothingMatches = (clear: () => void) => ({
+  text: CurrentLanguage.stringTemplateParser(texts().module.completedModulesEmptyFilter),
+  showRetryButton: true,
+  buttonTitle: texts().buzz.clearFilterText,
+  onPressRetryButton: clear,
+});

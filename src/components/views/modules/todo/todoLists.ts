@@ -1,0 +1,17 @@
+import type { FetchStatus } from '@/components/lists/useLoader';
+import type { ModuleCardOptions } from '@/components/views/modules/cards/ModuleCardProps';
+import { useBusEvent } from '@/core/state/useBusEvent';
+import type { LearnerModule } from '@/models/module/LearnerModule';
+
+// What the row on home and the lists in the tabs have in common.
+
+export const todoCardOptions = (module: LearnerModule): ModuleCardOptions => ({
+  toIncludeSkillName: true,
+  showDueInfo: true,
+  showUnEnrollButton: module.canShowUnenroll(),
+});
+
+export function useTodoEvents({ restart, reload }: FetchStatus) {
+  useBusEvent('refreshTodo', restart);
+  useBusEvent('removeUnEnrolledModule', reload);
+}

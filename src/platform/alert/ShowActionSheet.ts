@@ -1,0 +1,7 @@
+export interface SheetAction {
+  text: string;
+  isDestructive?: boolean;
+  onPress: () => void;
+}
+
+export type ShowActionSheet = (cancelText: string, actions: SheetAction[]) => void;
