@@ -1,4 +1,4 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { useDeferredValue, useEffect, useState, type ComponentType } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { settleEdition } from '@/core/config/settleEdition';
@@ -33,6 +33,8 @@ interface Loaded {
 export function App({ authTokenKey }: { authTokenKey?: string }) {
   const [loaded, setLoaded] = useState<Loaded>();
   const [isCovered, setIsCovered] = useState(true);
+  // The cover goes in a drawing of its own. The screens and overlays hear of it in the next.
+  const wasCovered = useDeferredValue(isCovered);
   const [receivedLink, setReceivedLink] = useState<string>();
 
   // Until the first screen shows, there may be none yet that listens.
@@ -66,7 +68,7 @@ export function App({ authTokenKey }: { authTokenKey?: string }) {
           <loaded.LaunchScreen
             initialUrl={receivedLink ?? loaded.initialUrl}
             authToken={authTokenKey}
-            isCovered={isCovered}
+            isCovered={wasCovered}
           />
         )}
       </View>
