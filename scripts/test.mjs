@@ -32,9 +32,13 @@ async function step(name, command, countTests = () => undefined) {
   total.passed += tests?.passed ?? 0;
   total.failed += tests?.failed || Number(!isGreen);
 
-  const facts = [tests && `${tests.passed} passed`, `${Math.round((Date.now() - start) / 1000)} s`];
+  const facts = [
+    tests && `${tests.passed} passed`,
+    tests?.unsteady && `${tests.unsteady} of them only when tried again`,
+    `${Math.round((Date.now() - start) / 1000)} s`,
+  ];
   console.log(`${isGreen ? '✓' : '✗'} ${name} (${facts.filter(Boolean).join(', ')})`);
-  if (!isGreen) console.log(output);
+  if (!isGreen || tests?.unsteady) console.log(output);
   return isGreen;
 }
 
@@ -57,7 +61,11 @@ const browserTests = () =>
   step(
     'browser tests',
     ['node_modules/@playwright/test/cli.js', 'test', '--forbid-only'],
-    fromReport('playwright', ({ stats }) => ({ passed: stats.expected, failed: stats.unexpected })),
+    fromReport('playwright', ({ stats }) => ({
+      passed: stats.expected + stats.flaky,
+      failed: stats.unexpected,
+      unsteady: stats.flaky,
+    })),
   );
 
 /** Builds the platform's bundle, compiles it to bytecode, and walks through it. */

@@ -134,7 +134,9 @@ test("a guest's registration isn't repeated when the session is renewed", async 
   await receiveLink(page, sandbox.orders.guestLink(104));
   await page.getByRole('button', { name: 'Login Now' }).click();
   await signInAs(page, 'asha', 'asha1234');
-  await expect(form(page)).toBeHidden();
+  // The sign-in has ended only when the link's module has opened over home.
+  await expect(home(page)).toBeAttached();
+  await expect(home(page)).toBeHidden();
 
   await app.open('LoginView', { isAutoLogin: true });
   await expect.poll(() => sandbox.log.to('refreshToken')).toHaveLength(1);
