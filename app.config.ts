@@ -87,6 +87,7 @@ const config: ExpoConfig = {
       CFBundleAllowMixedLocalizations: true,
       NSCameraUsageDescription: `${name} uses the camera for live classes, supervised quizzes, attendance codes and the pictures that you take.`,
       NSMicrophoneUsageDescription: `${name} uses the microphone for live classes, voice search and the recordings that you make.`,
+      NSPhotoLibraryUsageDescription: `${name} shows your pictures and videos so that you can attach one.`,
       // Without it, iOS ends the app when somebody chooses "Save Image" in the share sheet.
       NSPhotoLibraryAddUsageDescription: `${name} saves the pictures and videos that you choose to keep.`,
     },
@@ -96,11 +97,13 @@ const config: ExpoConfig = {
   updates: updateSettings(edition),
   plugins: [
     'expo-asset',
+    'expo-audio',
     'expo-font',
     'expo-image',
+    'expo-image-picker',
     'expo-screen-orientation',
     'expo-sqlite',
-    'expo-video',
+    ['expo-video', { supportsBackgroundPlayback: true }],
     'expo-web-browser',
     [
       'expo-location',

@@ -12,3 +12,11 @@ declare module '*.ttf' {
   const asset: number;
   export default asset;
 }
+declare module '*.mp3' {
+  const asset: number;
+  export default asset;
+}
+declare module '*.wasm' {
+  const asset: number;
+  export default asset;
+}

@@ -1,10 +1,19 @@
+import { activities } from '@/components/views/activities/manifest';
 import { home } from '@/components/views/home/manifest';
 import { homeStandIns } from '@/components/views/home/standIn/manifest';
 import { media } from '@/components/views/media/manifest';
+import { moduleContainer } from '@/components/views/moduleContainer/manifest';
+import { moduleDetails } from '@/components/views/moduleDetails/manifest';
 import { modules } from '@/components/views/modules/manifest';
+import { pages } from '@/components/views/pages/manifest';
 import { edgeScreens } from '@/components/views/shell/edge/manifest';
 import { clientSignInForms } from '@/components/views/signin/clients/manifest';
 import { signIn } from '@/components/views/signin/manifest';
+import { video } from '@/components/views/video/manifest';
+import { quiz } from '@/components/views/quiz/manifest';
+import { flashcards } from '@/components/views/flashcards/manifest';
+import { assignments } from '@/components/views/assignments/manifest';
+import { quizservice } from '@/components/views/quizservice/manifest';
 import type { Feature } from '@/navigation/slots';
 
 /** Every feature of the app. A manifest names its screens without loading them. */
@@ -16,4 +25,13 @@ export const features: Feature[] = [
   homeStandIns,
   media,
   modules,
+  moduleDetails,
+  moduleContainer,
+  activities,
+  video,
+  quiz,
+  flashcards,
+  assignments,
+  quizservice,
+  pages,
 ];

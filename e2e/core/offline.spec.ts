@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { ActivityTypes } from '../../sandbox/records/activities';
 import { findUser } from '../../sandbox/records/users';
+import type { AppDriver } from '../driver/AppDriver';
 import { todoCount } from '../driver/todoCount';
 import { expect, test } from '../fixtures';
 
@@ -17,14 +18,23 @@ const queueLanguages = (page: Page, languages: string[]) =>
   page.evaluate(async (codes) => {
     const { AppConfig, OfflineStore } = window.tovrin.core;
     const serviceUrl = AppConfig.getApiUrl('api/user/updateUserLanguage');
-    for (const language of codes)
-      await OfflineStore.persistSyncData({
+    for (const language of codes) {
+      const isQueued = await OfflineStore.persistSyncData({
         userName: 'asha',
         serviceUrl,
         callType: 'POST',
         dataToSave: JSON.stringify({ language }),
       });
+      if (!isQueued) throw new Error('The database refused the write.');
+    }
   }, languages);
+
+/** Opening the database is the slowest part of a start, and a replay begins only after it. */
+async function restartWithDatabase(app: AppDriver) {
+  await app.restart();
+  await app.page.getByTestId('home-tab').waitFor();
+  await app.page.evaluate(() => window.tovrin.core.OfflineStore.retrieveModuleDataForUser('asha'));
+}
 
 /** Home's own requests keep no answers, so this one asks for that. */
 const askForStorableAnswer = (page: Page) =>
@@ -50,7 +60,7 @@ test('a start without a network has what was stored, and sends what was queued o
   await loseNetworkFromNextStart(page);
   sandbox.log.clear();
   await app.restart();
-  await expect(page.getByTestId('home-tab')).toBeVisible();
+  await expect(page.getByText('Offline Modules', { exact: true })).toBeVisible();
   expect(await askForStorableAnswer(page)).toEqual(answer);
   expect(sandbox.log.to(/getCompletedModulesDetail|updateUserLanguage/)).toEqual([]);
 
@@ -70,11 +80,11 @@ test('a replay stops at a failure, and the next sign-in goes on from there', asy
 
   sandbox.orders.answerWith('updateUserLanguage', {});
   sandbox.orders.fail('updateUserLanguage', 500);
-  await app.restart();
+  await restartWithDatabase(app);
   await expect.poll(sent).toEqual([{ language: 'fr' }, { language: 'in-hi' }]);
 
   sandbox.log.clear();
-  await app.restart();
+  await restartWithDatabase(app);
   await expect.poll(sent).toEqual([{ language: 'in-hi' }, { language: 'en' }]);
 });
 
@@ -103,7 +113,16 @@ test("a video watched offline is saved under the server's id, and two seconds la
         ...video,
         userName: 'asha',
         serviceUrl: AppConfig.getApiUrl('api/activity/updateAnalytics'),
-        dataToSave: JSON.stringify({ analyticsId: -1, analyticsMeta }),
+        dataToSave: JSON.stringify({
+          analyticsId: -1,
+          metaData: '',
+          isAccessedOnline: false,
+          closingActivity: true,
+          isXAPI: false,
+          lrsConfig: {},
+          analyticsMeta,
+          trackingMetadata: '',
+        }),
       });
     },
     { activityId, activityType },

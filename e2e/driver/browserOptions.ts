@@ -5,3 +5,6 @@ export const PHONE = { width: 390, height: 844 };
 /** Whatever Chromium sends to the edition's address reaches the sandbox on this port: no other build is needed. */
 export const towardsSandbox = (port: number) =>
   `--host-resolver-rules=MAP ${sandboxAddress.host} 127.0.0.1:${port}`;
+
+/** A microphone and a camera that play a test signal, and may be used without a question. */
+export const PRETENDED_DEVICES = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'];

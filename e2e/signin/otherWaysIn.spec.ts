@@ -103,7 +103,7 @@ test.describe('a start without a network', () => {
 
   test('resumes the stored session where the organisation allows it', async ({ app, page, sandbox }) => {
     await restartOffline(app, sandbox, true);
-    await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
+    await expect(page.getByText('Offline Modules', { exact: true })).toBeVisible();
     expect(sandbox.log.to('refreshToken')).toEqual([]);
   });
 

@@ -20,6 +20,8 @@ export interface Stop {
   stored?: StoredValues;
   /** The link that starts the app. A user has signed in during an earlier run. */
   link?: string;
+  /** What the device's pickers hand over: so many zero bytes. A microphone is always there. */
+  picks?: { name: string; mimeType: string; size: number };
   /** Orders to the sandbox, given before the app starts. */
   arrange?(sandbox: Sandbox): void;
   /** Without one, the stop is where the start or the sign-in leads. */
@@ -40,6 +42,10 @@ export type Step =
   | { press: string }
   | { type: string; into: string }
   | { wait: number }
+  /** Moves a player's carousel to that card, counted from 1. */
+  | { toCard: number }
+  /** The device reports that its network is gone, or back. The sandbox can still be reached. */
+  | { isConnected: boolean }
   /** What the embedded page posts. Only for the simulated phones, where a page's own scripts don't run. */
   | { pageSays: unknown }
   /** An order to the sandbox while the app is running. */

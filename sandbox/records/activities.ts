@@ -1,5 +1,7 @@
 import type { ActivityJson } from '@/models/activity/Activity';
 
+import type { CardResponse } from '../decks/Card';
+
 export const ActivityTypes = {
   DOCUMENT: 1,
   ASSIGNMENT: 2,
@@ -16,7 +18,7 @@ export const ActivityTypes = {
   SERVICE_QUIZ: 13,
 } as const;
 
-/** In the server's field names, but for `contentLanguage` and `file`. */
+/** In the server's field names, but for those from `contentLanguage` on. */
 export interface Activity {
   activityId: number;
   moduleId: number;
@@ -34,8 +36,14 @@ export interface Activity {
   metaInformation?: string;
   documentFileExtension?: string;
   contentLanguage: string;
-  /** What a download gives: a name in sandbox/files. */
+  /** What a download gives in place of a PDF of its pages: a name in sandbox/files. */
   file?: string;
+  /** How an interactive activity reports; "scorm" unless named. */
+  content?: 'scorm' | 'slides' | 'records' | 'xapi';
+  /** Interactive content that ignores the request to finish. */
+  neverCloses?: boolean;
+  /** How many of a deck's written cards are left out at its start. */
+  skippedCards?: number;
 }
 
 /** One learner's use of one activity. Its id is handed out with the activity's details. */
@@ -44,14 +52,33 @@ export interface Usage {
   userId: number;
   activityId: number;
   isCompleted: boolean;
+  /** Missing while the activity has only been downloaded. */
+  lastAccessedDate?: string;
+  completionDate?: string;
+  isGraded?: boolean;
+  /** What the last save of each visit reported, oldest first. */
+  visits?: string[];
+  /** The last of `visits` is still going on, so the next save replaces it. */
+  isVisitSaved?: boolean;
+  /** A video's questions that have been answered rightly. */
+  answeredQuestionIds?: number[];
+  /** A deck's, by question id. */
+  cardResponses?: Record<number, CardResponse>;
 }
 
-export const activityAnswer = ({ file, contentLanguage, ...activity }: Activity, usage?: Usage) =>
+export const activityAnswer = (
+  { file, content, neverCloses, contentLanguage, ...activity }: Activity,
+  usage?: Usage,
+) =>
   ({
     ...activity,
     mappingMetadata: JSON.stringify({ groupId: activity.activityOrder, contentLanguage }),
+    isValid: true,
     isCompleted: usage?.isCompleted ?? false,
-    isInProgress: !!usage && !usage.isCompleted,
+    isInProgress: !!usage?.lastAccessedDate && !usage.isCompleted,
+    isGraded: usage?.isGraded ?? false,
+    lastAccessedDate: usage?.lastAccessedDate,
+    completionDate: usage?.completionDate,
   }) satisfies ActivityJson;
 
 /** The percentage done of a module's mandatory activities, or of all where none is. Any language counts. */

@@ -1,9 +1,10 @@
 import type { LearnerModuleJson } from '@/models/module/ModuleJson';
 
+import { surveyUrl } from './addresses';
 import { batchInfo, seatOf, type Batch } from './batches';
 import { inDays } from './dates';
 import type { Records } from './makeRecords';
-import { moduleAnswer, ModuleTypes, States, type Module } from './modules';
+import { moduleAnswer, ModuleTypes, newestIdOf, States, type Module } from './modules';
 import type { User } from './users';
 
 export const EnrolledBy = { PUSH: 1, SELF: 2 } as const;
@@ -26,7 +27,26 @@ export interface Enrolment {
   isAttended?: boolean;
   /** Of a live module: its recording has been shared with this learner. */
   isRecordingAvailable?: boolean;
+  /** What the form's provider reported when the module's survey was answered. Sent in `audienceMeta`. */
+  webhookResponse?: string;
+  /** What it took from the wallet. */
+  pricePaid?: number;
 }
+
+export interface ApprovalRequest {
+  userId: number;
+  moduleId: number;
+  batchId: number;
+  requestedById: number;
+  isApproved?: boolean;
+}
+
+/** Somebody without a manager has nobody to ask. */
+export const awaitsApproval = ({ approvalRequests }: Records, user: User, moduleId: number) =>
+  !!user.managerId &&
+  !approvalRequests.some(
+    (each) => each.userId === user.userId && each.moduleId === moduleId && each.isApproved,
+  );
 
 export type LearnerModule = Module & Enrolment & { batch?: Batch };
 
@@ -55,16 +75,30 @@ export function catalogueAnswer(records: Records, user: User) {
   const own = new Map(
     learnerModules(records, user).map((module) => [module.moduleId, learnerModuleAnswer(module)]),
   );
-  return records.modules.map((module) => own.get(module.moduleId) ?? moduleAnswer(module));
+  return records.modules
+    .filter((module) => newestIdOf(module) === module.moduleId)
+    .map((module) => own.get(module.moduleId) ?? offerAnswer(records, user, module));
 }
 
-const isLocked = ({ metaInformation, completionDueDate, completedOn }: LearnerModule) =>
+export const hasSkill = ({ learnerSkills }: Records, user: User, skillId: number) =>
+  learnerSkills.some((held) => held.userId === user.userId && held.skillId === skillId);
+
+/** A module for somebody who isn't enrolled in it. */
+export const offerAnswer = (records: Records, user: User, module: Module) => ({
+  ...moduleAnswer(module),
+  isEnrolledAlready: false,
+  isEnrolledInSkill: hasSkill(records, user, module.skillId),
+});
+
+export const isLocked = ({ metaInformation, completionDueDate, completedOn }: LearnerModule) =>
   !!metaInformation.isDueLockNeeded && !completedOn && !!completionDueDate && completionDueDate < inDays(0);
 
-export function learnerModuleAnswer({ batch, ...module }: LearnerModule) {
+export function learnerModuleAnswer({ batch, webhookResponse, pricePaid, ...module }: LearnerModule) {
   const seat = batch && seatOf(module, batch);
+  const { metaInformation, enrollmentType, userId } = module;
+  const previewUrl = metaInformation.surveyId ? surveyUrl(metaInformation.surveyId, userId) : undefined;
   return {
-    ...moduleAnswer(module),
+    ...moduleAnswer({ ...module, metaInformation: { ...metaInformation, previewUrl } }),
     isEnrolledAlready: true,
     // Whoever is enrolled in a module has its skill too.
     isEnrolledInSkill: true,
@@ -74,7 +108,7 @@ export function learnerModuleAnswer({ batch, ...module }: LearnerModule) {
     moduleDueDate: module.completionDueDate,
     startedOn: module.lastAccessedOn,
     batchInfo: batch && batchInfo(batch),
-    audienceMeta: seat?.metaInfo,
+    audienceMeta: seat?.metaInfo ?? JSON.stringify({ enrollmentType, batchId: 0, webhookResponse }),
     participationLog: seat?.participationLog,
   } satisfies LearnerModuleJson;
 }

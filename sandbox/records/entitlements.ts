@@ -80,5 +80,9 @@ export const makeEntitlements = () => ({
       },
     },
   },
-  webEntitlements: { enableJourney: false, isTrainerSkillsViewV2Enabled: false },
+  webEntitlements: {
+    enableJourney: false,
+    isTrainerSkillsViewV2Enabled: false,
+    selfpacedModuleThemes: [{ themeId: 1, themeName: 'Clear Water' }],
+  },
 });

@@ -1,4 +1,4 @@
-import { isHeld, learnerModules } from './enrolments';
+import { isHeld, learnerModules, type Enrolment } from './enrolments';
 import { skillAnswers } from './learnerSkills';
 import type { Records } from './makeRecords';
 import { competencyLevels } from './skills';
@@ -6,13 +6,23 @@ import type { User } from './users';
 
 // Nothing here is stored: every figure follows from what the learner has done.
 
-const POINTS = { activity: 10, module: 50 };
+const POINTS = { activity: 10, module: 10, inTime: 5 };
 const UNRANKED = -1;
+
+/** None before the module is completed. Without a due date nobody is late. */
+export const completionPointsOf = ({ completedOn, completionDueDate = completedOn }: Enrolment) => ({
+  modulePoints: completedOn ? POINTS.module : 0,
+  earlyCompletionPoints:
+    completedOn && completionDueDate && completedOn <= completionDueDate ? POINTS.inTime : 0,
+  assessmentPoints: 0,
+});
 
 export function pointsOf({ usages, enrolments }: Records, user: User) {
   const activities = usages.filter(({ userId, isCompleted }) => userId === user.userId && isCompleted);
-  const modules = enrolments.filter(({ userId, completedOn }) => userId === user.userId && completedOn);
-  return activities.length * POINTS.activity + modules.length * POINTS.module;
+  const own = enrolments.filter(({ userId }) => userId === user.userId);
+  return (
+    activities.length * POINTS.activity + sum(own.flatMap((each) => Object.values(completionPointsOf(each))))
+  );
 }
 
 /** Equal points share a rank. */

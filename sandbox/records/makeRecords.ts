@@ -1,6 +1,7 @@
+import { makeSubmissions } from '../assignments/submissions';
 import { makeArtifacts } from './artifacts';
 import { makeArtifactVisits } from './artifactVisits';
-import { makeAttachments } from './attachments';
+import { makeAttachments, type Upload } from './attachments';
 import { makeBatches } from './batches';
 import { makeBuzzPosts } from './buzzPosts';
 import { makeCatalogue } from './catalogue/makeCatalogue';
@@ -8,6 +9,8 @@ import { makeProgress } from './catalogue/makeProgress';
 import { makeCoachings } from './coachings';
 import { makeCourseCollections } from './collections';
 import { makeContests } from './contests';
+import type { Conversion } from './conversions';
+import type { ApprovalRequest } from './enrolments';
 import { makeLanguageLayers } from './languageLayers';
 import { makeLearnerSkills, makeSkillAssessments } from './learnerSkills';
 import type { ReporteeMapping } from './newReportees';
@@ -15,6 +18,7 @@ import { makeNotifications, type Deletion } from './notifications';
 import { makeOrganisation } from './organisation';
 import type { PendingSignIn } from './pendingSignIns';
 import { makeAdvisoryScores, makeKpiScores, type Scorecard } from './performance';
+import { makeQuizRecords } from './quizAttempts';
 import type { Session } from './sessions';
 import { makeSignInCodes } from './signInCodes';
 import { makeSkills } from './skills';
@@ -24,6 +28,8 @@ import { makeUpdate } from './updates';
 import type { Ticket } from './tickets';
 import { makeUserDefinedFields } from './userDefinedFields';
 import { makeUsers } from './users';
+import { makeVideos } from './videos';
+import type { Payment } from './wallet';
 
 export type Records = ReturnType<typeof makeRecords>;
 
@@ -51,9 +57,12 @@ export const makeRecords = ({ modules, activities } = makeCatalogue()) => ({
   modules,
   activities,
   ...makeProgress(activities),
+  ...makeQuizRecords(),
   batches: makeBatches(),
   artifacts: makeArtifacts(),
-  approvalRequests: [] as { userId: number; moduleId: number; batchId: number; requestedById: number }[],
+  approvalRequests: [] as ApprovalRequest[],
+  /** Their ids count from 1. */
+  payments: [] as Payment[],
   /** The live sessions that an order has started, by module id. */
   runningSessions: new Map<number, { end(): void }>(),
   /** The classroom meetings that an order has started, by session id. */
@@ -67,6 +76,8 @@ export const makeRecords = ({ modules, activities } = makeCatalogue()) => ({
   ...makeTeams(),
   buzzPosts: makeBuzzPosts(),
   evaluations: makeEvaluations(),
+  /** The evaluations at a module's end that have been answered. */
+  moduleFeedback: [] as { userId: number; evaluationId: number }[],
   feedbackSurveys: [] as FeedbackSurvey[],
   contests: makeContests(),
   coachings: makeCoachings(),
@@ -74,7 +85,13 @@ export const makeRecords = ({ modules, activities } = makeCatalogue()) => ({
   kpiScores: makeKpiScores(),
   scorecards: [] as Scorecard[],
   advisoryScores: makeAdvisoryScores(),
+  videos: makeVideos(),
+  submissions: makeSubmissions(),
   attachments: makeAttachments(),
+  lastAttachmentId: 100,
+  uploads: [] as Upload[],
+  uploadTokens: [] as { uploadToken: string; fileName: string; userId: number }[],
+  conversions: [] as Conversion[],
   signInCodes: makeSignInCodes(),
   update: makeUpdate(),
 });

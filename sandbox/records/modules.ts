@@ -1,11 +1,18 @@
-import type { ModuleJson, ModuleMeta, PreRequisiteModule } from '@/models/module/ModuleJson';
+import type {
+  DiscoverabilityData,
+  ModuleJson,
+  ModuleMeta,
+  PreRequisiteModule,
+} from '@/models/module/ModuleJson';
+
+import { partners } from './partners';
 
 export const ModuleTypes = { SELFPACED: 1, LIVE: 2, MOOC: 3, CLASSROOM: 4, ARTIFACT: 5, OJT: 8 } as const;
 
 /** A live module is a draft until it has been held. Only a batch is ever completed. */
 export const States = { DRAFT: 1, PUBLISHED: 2, COMPLETED: 3 } as const;
 
-/** A module as the catalogue holds it, in the server's field names, but for the last two. */
+/** A module as the catalogue holds it, in the server's field names, but for those after `metaInformation`. */
 export interface Module {
   moduleId: number;
   moduleType: number;
@@ -25,6 +32,9 @@ export interface Module {
   completedLearnersCount?: number;
   rating?: number;
   modulePrice?: number;
+  /** The price again, as the approval workflow is told it. */
+  moduleCost?: number;
+  discoverabilityData?: DiscoverabilityData;
   preRequisiteModules?: PreRequisiteModule[];
   lessonId?: number;
   moocPartnerId?: number;
@@ -36,7 +46,30 @@ export interface Module {
   needsApproval?: boolean;
   /** Why the organisation's webhook turns every enrolment down. */
   refusal?: string;
+  /** The description as its author formatted it, in HTML. */
+  about?: string;
+  /** The evaluation that is asked for at its end. */
+  feedbackId?: number;
+  /** Who is enrolled in the newest version may open them all. */
+  version?: { versionNumber: number; versionName: string; newestId: number };
+  /** No longer open to anybody. */
+  isWithdrawn?: boolean;
+  /** Can be taken only through its journey. */
+  isLockedInJourney?: boolean;
 }
 
-export const moduleAnswer = ({ needsApproval, refusal, ...module }: Module) =>
-  ({ ...module, metaInformation: JSON.stringify(module.metaInformation) }) satisfies ModuleJson;
+/** The id under which a module's learners are enrolled. */
+export const newestIdOf = ({ moduleId, version }: Module) => version?.newestId ?? moduleId;
+
+export const isHosted = ({ moocPartnerId }: Module) => moocPartnerId === partners.hosted.partnerId;
+
+export const moduleAnswer = ({
+  needsApproval,
+  refusal,
+  about,
+  feedbackId,
+  version,
+  isWithdrawn,
+  isLockedInJourney,
+  ...module
+}: Module) => ({ ...module, metaInformation: JSON.stringify(module.metaInformation) }) satisfies ModuleJson;

@@ -1,4 +1,4 @@
-import { elsewhere } from './addresses';
+import { surveyUrl } from './addresses';
 import { inDays } from './dates';
 import type { Records } from './makeRecords';
 import { UserIds, type User } from './users';
@@ -8,6 +8,9 @@ const Categories = { NONE: 0, SELF: 1, PEER: 2, REPORTEE: 3, MANAGER: 4 } as con
 const SurveyContexts = { LESSON: 1, CLASSROOM_MODULE: 2, SELFPACED_MODULE: 3, PROGRAM: 4 } as const;
 
 export const PENDING = 0;
+export const SUBMITTED = 1;
+
+export const runIdOf = (userId: number, evaluationId: number) => userId * 100 + evaluationId;
 
 /** One person's run of an evaluation or a standalone survey, in the evaluations service's field names. */
 export interface Evaluation {
@@ -32,7 +35,7 @@ const evaluation = (
 ): Evaluation => ({
   userId,
   evaluationId,
-  evaluationRunId: userId * 100 + evaluationId,
+  evaluationRunId: runIdOf(userId, evaluationId),
   evaluationName,
   evaluationType: EvaluationTypes.GENERAL_FEEDBACK,
   evaluationCategory: Categories.NONE,
@@ -66,6 +69,9 @@ export const mandatorySurveysFor = ({ userId }: User) => [
   }),
 ];
 
+/** The form takes its title from its id. */
+export const surveyIdFor = (name: string) => name.replace(/\W+/g, '-');
+
 /** Feedback on a module or a lesson. It comes with the sign-in answer. */
 export interface FeedbackSurvey {
   userId: number;
@@ -84,7 +90,7 @@ export function feedbackSurveysFor({ userId, clientSegment }: User): FeedbackSur
     feedbackName,
     teacherName: 'Tara Okafor',
     launchedDate: inDays(-daysAgo),
-    previewUrl: elsewhere(`Your view of ${feedbackName}`),
+    previewUrl: surveyUrl(surveyIdFor(feedbackName), userId),
   });
   return [
     survey('Welcome to Acme', isPupil ? SurveyContexts.LESSON : SurveyContexts.SELFPACED_MODULE, 2),

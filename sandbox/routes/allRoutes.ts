@@ -1,12 +1,27 @@
 import { account } from './account';
-import { activities } from './activities';
+import { assignments } from './activities/assignments';
+import { documentPages, documents } from './activities/documents';
+import { flashcards } from './activities/flashcards';
+import { proctoring } from './activities/proctoring';
+import { quizPictures } from './activities/quizPictures';
+import { quizService } from './activities/quizService';
+import { quizzes } from './activities/quizzes';
+import { usageSaves } from './activities/usageSaves';
+import { videoFiles, videos } from './activities/videos';
+import { webLinks } from './activities/webLinks';
 import { assetStore } from './assetStore';
-import { attachments } from './attachments';
+import { buzz } from './buzz';
 import { certificateFiles, certificates } from './certificates';
 import { coaching } from './coaching';
 import { covers } from './covers';
 import { customLists, outsideCustomLists } from './customLists';
+import { customPages } from './customPages';
 import { enrolmentGates } from './enrolmentGates';
+import { evaluations, surveyForms } from './evaluations';
+import { attachmentPages, attachments } from './files/attachments';
+import { documentParser } from './files/documentParser';
+import { uploads } from './files/uploads';
+import { grading } from './grading';
 import { joining } from './home/joining';
 import { learningProgress } from './home/learningProgress';
 import { outsideServices } from './home/outsideServices';
@@ -19,7 +34,10 @@ import { liveSessions } from './liveSessions';
 import { makerServices } from './makerServices';
 import { metrics } from './metrics';
 import { moduleLists } from './moduleLists';
-import { modules } from './modules';
+import { container } from './modules/container';
+import { details } from './modules/details';
+import { enrolling } from './modules/enrolling';
+import { modules } from './modules/modules';
 import { notifications } from './notifications';
 import { presence } from './presence';
 import { mobileCheck } from './signIn/mobileCheck';
@@ -29,6 +47,8 @@ import { teams } from './teams';
 import { todo } from './todo';
 import { updates } from './updates';
 import { userDefinedFields } from './userDefinedFields';
+import { wallet } from './wallet';
+import { youTube } from './youTube';
 
 /** Answered to anyone: sign-in, public files, embedded pages, sockets. */
 export const openRoutes = [
@@ -44,12 +64,17 @@ export const openRoutes = [
   updates,
   outsideServices,
   outsideCustomLists,
+  customPages,
+  documentPages,
+  quizPictures,
+  surveyForms,
+  videoFiles,
+  youTube,
 ];
 
 /** Under /api, /modular and /svc, answered only to the access token of a running session. */
 export const signedInRoutes = [
   account,
-  activities,
   liveEvents,
   todo,
   moduleLists,
@@ -69,4 +94,23 @@ export const signedInRoutes = [
   popUps,
   teams,
   widgets,
+  buzz,
+  container,
+  details,
+  enrolling,
+  evaluations,
+  wallet,
+  documents,
+  proctoring,
+  quizService,
+  quizzes,
+  usageSaves,
+  videos,
+  webLinks,
+  attachmentPages,
+  documentParser,
+  uploads,
+  flashcards,
+  assignments,
+  grading,
 ];

@@ -89,14 +89,15 @@ test('a module that was chosen can be left, and a session that was held leaves t
   ]);
 });
 
-test('the multiplied catalogue has 2,000 modules, and no id twice', async () => {
+test('the multiplied catalogue has fifty of each module, and no id twice', async () => {
   const { sandbox, get } = await signedIn();
   const pending = async () => (await get('/api/module/getPagedToDoList?limit=1')).body.totalCount;
   const before = await pending();
-  sandbox.orders.multiplyCatalogue();
+  const total = 50 * sandbox.records.modules.length;
+  sandbox.orders.multiplyCatalogue(total);
 
   const { modules, activities, batches, usages } = sandbox.records;
-  expect(modules).toHaveLength(2000);
+  expect(modules).toHaveLength(total);
   for (const ids of [
     modules.map((each) => each.moduleId),
     activities.map((each) => each.activityId),

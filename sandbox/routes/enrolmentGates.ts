@@ -1,6 +1,7 @@
 import type { Context } from 'hono';
 
-import { ModuleTypes } from '../records/modules';
+import { awaitsApproval } from '../records/enrolments';
+import { isHosted, ModuleTypes } from '../records/modules';
 import { requireToken } from '../server/access';
 import { jsonBody, refuse } from '../server/failures';
 import { moduleOf, reporteesOf } from '../server/lookUps';
@@ -39,12 +40,13 @@ enrolmentGates.get(`${ENTITY}/entity-mappings`, (c) => {
 });
 
 enrolmentGates.post(`${ENTITY}/raise-request`, async (c) => {
-  const { user } = c.var;
+  const { records, user } = c.var;
   const request = await readRequest(c, [user.userId]);
   if (request.moduleId !== entityOf(c, c.req.param('id'), c.req.param('kind')).moduleId)
     refuse(400, 'The path and the body name different modules.');
-  // Somebody without a manager has nobody to ask.
-  return c.json(user.managerId ? raise(c, user.userId, request) : 'BYPASSED_REQUEST');
+  return c.json(
+    awaitsApproval(records, user, request.moduleId) ? raise(c, user.userId, request) : 'BYPASSED_REQUEST',
+  );
 });
 
 enrolmentGates.post(`${WORKFLOWS}/bulk/raise-request`, async (c) => {
@@ -58,7 +60,9 @@ enrolmentGates.post(`${WORKFLOWS}/bulk/raise-request`, async (c) => {
 
 function entityOf(c: Context<SandboxEnv>, id: unknown, kind: unknown) {
   const module = moduleOf(c, id);
-  return kind && entityTypes[module.moduleType] === kind
+  // A hosted course is a partner's on its card, and self-paced in its details.
+  const types = isHosted(module) ? [ModuleTypes.MOOC, ModuleTypes.SELFPACED] : [module.moduleType];
+  return kind && types.some((type) => entityTypes[type] === kind)
     ? module
     : refuse(400, 'This module is of another kind.');
 }

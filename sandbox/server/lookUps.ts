@@ -1,5 +1,6 @@
 import type { Context } from 'hono';
 
+import { newestIdOf } from '../records/modules';
 import { refuse } from './failures';
 import type { SandboxEnv } from './routeGroup';
 
@@ -9,7 +10,7 @@ export const moduleOf = (c: Context<SandboxEnv>, id: unknown) =>
 
 /** The asking user's enrolment in it. */
 export function enrolmentOf(c: Context<SandboxEnv>, id: unknown) {
-  const { moduleId } = moduleOf(c, id);
+  const moduleId = newestIdOf(moduleOf(c, id));
   return (
     c.var.records.enrolments.find(
       (entry) => entry.moduleId === moduleId && entry.userId === c.var.user.userId,

@@ -9,6 +9,9 @@ import { userNamed, type User } from '../records/users';
 import { SESSION_ENDED } from './access';
 import { makeHomeOrders } from './homeOrders';
 import { makeLiveOrders } from './liveOrders';
+import { makeModuleOrders } from './moduleOrders';
+import { makeQuizOrders } from './quizOrders';
+import { makePlayerOrders } from './playerOrders';
 import type { PathMatch } from './requestLog';
 import type { SandboxState } from './routeGroup';
 import { makeSignInOrders } from './signInOrders';
@@ -94,6 +97,9 @@ export function makeOrders(state: SandboxState, wait: typeof realWait) {
     ...makeSignInOrders(state, changeEntitlements),
     ...makeLiveOrders(state),
     ...makeHomeOrders(state, changeSetting),
+    ...makeModuleOrders(state, changeSetting),
+    ...makePlayerOrders(state, changeSetting),
+    ...makeQuizOrders(state, changeSetting),
     /** For long lists and measurements. */
     multiplyCatalogue: (total = 2000) => multiplyCatalogue(state.records, total),
 

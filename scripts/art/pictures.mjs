@@ -1,6 +1,6 @@
 // node scripts/art/pictures.mjs [PART OF A NAME]: renders the drawings into /assets, the sandbox's pictures and the inline bitmaps.
 import { Buffer } from 'node:buffer';
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 
 import { chromium } from '@playwright/test';
 
@@ -11,15 +11,16 @@ import { brand } from './drawings/brand.mjs';
 import { covers } from './drawings/covers.mjs';
 import { guides } from './drawings/guides.mjs';
 import { inline } from './drawings/inline.mjs';
+import { lessons } from './drawings/lessons.mjs';
 import { lettering } from './drawings/lettering.mjs';
 import { onboarding } from './drawings/onboarding.mjs';
 import { partnerLogos } from './drawings/partnerLogos.mjs';
 import { spots } from './drawings/spots.mjs';
 import { symbols } from './drawings/symbols.mjs';
 import { palettePng } from './palettePng.mjs';
+import { svgOf } from './svgOf.mjs';
 
 const ROOT = new URL('../../', import.meta.url);
-const FONTS = { Lettering: '700Bold', Reading: '400Regular' };
 
 const drawings = {
   ...brand,
@@ -31,18 +32,10 @@ const drawings = {
   ...covers,
   ...banners,
   ...guides,
+  ...lessons,
   ...partnerLogos,
   ...inline,
 };
-const fontFace = Object.entries(FONTS)
-  .map(([family, weight]) => {
-    const file = new URL(
-      `node_modules/@expo-google-fonts/nunito-sans/${weight}/NunitoSans_${weight}.ttf`,
-      ROOT,
-    );
-    return `@font-face { font-family: ${family}; src: url(data:font/ttf;base64,${readFileSync(file, 'base64')}) }`;
-  })
-  .join('');
 
 /** Runs in the browser. Gives Base64: of the finished file for a JPEG, else of the RGBA bytes. */
 async function paint({ svg, width, height, isJpeg }) {
@@ -66,8 +59,7 @@ try {
   for (const [file, { size, density = 3, shapes }] of Object.entries(drawings)) {
     if (!file.includes(process.argv[2] ?? '')) continue;
     const [width, height] = size.map((side) => Math.round(side * density));
-    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${size.join(' ')}">
-      <style>${fontFace}</style>${shapes.join('')}</svg>`;
+    const svg = svgOf({ size, shapes }, width, height);
     const isJpeg = file.endsWith('.jpg');
     const painted = Buffer.from(await page.evaluate(paint, { svg, width, height, isJpeg }), 'base64');
     const picture = isJpeg ? painted : palettePng(painted, width, height);

@@ -26,3 +26,9 @@ make -filter_complex "[0]split=3[a][b][c];[a]$(scene 720)[high];[b]$(scene 360)[
   -var_stream_map 'v:0,agroup:sound,name:720p v:1,agroup:sound,name:360p v:2,agroup:sound,name:180p a:0,agroup:sound,default:yes,name:sound' \
   -f hls -hls_time 2 -hls_playlist_type vod -hls_segment_type fmp4 -hls_fmp4_init_filename '%v-init.mp4' \
   -hls_segment_filename "$OUT/practice/%v-%d.m4s" -master_pl_name master.m3u8 "$OUT/practice/%v.m3u8"
+
+# The same qualities from the lowest up: the app offers a choice only when a list ends with 360 lines or more.
+{
+  head -n 3 $OUT/practice/master.m3u8
+  for quality in 180p 360p 720p; do grep -B 1 "^$quality" $OUT/practice/master.m3u8; done
+} >$OUT/practice/rising.m3u8

@@ -27,6 +27,10 @@ export async function goToStop(app: AppDriver, sandbox: Sandbox, stop: Stop, way
   const fail = (paths: RegExp) => way.fail && sandbox.orders.fail(paths, 500, { times: Infinity });
 
   stop.arrange?.(sandbox);
+  if (stop.picks) {
+    const { size, ...file } = stop.picks;
+    page.on('filechooser', (chooser) => void chooser.setFiles({ ...file, buffer: Buffer.alloc(size) }));
+  }
   page.setDefaultTimeout(START_TIMEOUT_MS);
   app.stored = stop.stored ?? {};
   await app.start(stop.settings);
@@ -59,6 +63,12 @@ export async function goToStop(app: AppDriver, sandbox: Sandbox, stop: Stop, way
     if ('order' in step) return step.order(sandbox);
     if ('pageSays' in step) return way.settled();
     if ('wait' in step) return page.waitForTimeout(step.wait);
+    if ('isConnected' in step) return page.evaluate(reportConnection, step.isConnected);
+    if ('toCard' in step) {
+      const card = (await find('carouselList')).locator('> * > *').nth(step.toCard - 1);
+      await card.evaluate((frame) => frame.scrollIntoView());
+      return way.settled();
+    }
     const name = 'press' in step ? step.press : step.into;
     const control = await find(name);
     await ('press' in step ? control.click() : control.fill(step.type)).catch(() => {
@@ -83,4 +93,10 @@ export async function goToStop(app: AppDriver, sandbox: Sandbox, stop: Stop, way
   }
   // No control keeps the look of being pointed at.
   await page.mouse.move(-1, -1);
+}
+
+/** Runs in the page. */
+function reportConnection(isConnected: boolean) {
+  Object.defineProperty(navigator, 'onLine', { value: isConnected, configurable: true });
+  dispatchEvent(new Event(isConnected ? 'online' : 'offline'));
 }

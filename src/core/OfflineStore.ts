@@ -2,7 +2,12 @@ import { createDownloadFolders, downloadFiles, makeDirectory } from './offline/d
 import { setOfflineEnabled } from './offline/offlineDatabase';
 import { persistAnalyticsData, persistSyncData } from './offline/queuedWrites';
 import { persistDataForUser, retrievePersistedDataForUser } from './offline/storedAnswers';
-import { persistModuleData, removeModule, retrieveModuleDataForUser } from './offline/storedModules';
+import {
+  persistModuleData,
+  removeModule,
+  replaceModuleFiles,
+  retrieveModuleDataForUser,
+} from './offline/storedModules';
 import {
   persistDataForQuizUser,
   persistDataForTimedQuizUser,
@@ -23,6 +28,7 @@ export const OfflineStore = {
   retrievePersistedDataForUser,
 
   persistModuleData,
+  replaceModuleFiles,
   retrieveModuleDataForUser,
   removeModule,
   downloadFiles,

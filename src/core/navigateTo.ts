@@ -26,6 +26,12 @@ export function navigateTo<Name extends RouteName>(navigation: Navigator, ...[ro
   owner.dispatch({ type: 'NAVIGATE', payload: { name, params: nested, ...arrivalAt(name) } });
 }
 
+/** Opens a screen on top of its stack, even where one of its kind is open further down. */
+export function pushScreen<Name extends RouteName>(navigation: Navigator, ...[route, params]: Target<Name>) {
+  const { owner, name, params: nested } = locate(navigation, route, params);
+  owner.dispatch({ type: 'PUSH', payload: { name, params: nested } });
+}
+
 /** Opens a screen in place of the current one of the stack that it belongs to. */
 export function replaceWith<Name extends RouteName>(navigation: Navigator, ...[route, params]: Target<Name>) {
   const { owner, name, params: nested } = locate(navigation, route, params);

@@ -11,6 +11,21 @@ const refreshSets = {
     'refreshClassroomActivities',
     'refreshLearningProgressWidget',
   ],
+  enrolledInSelfPacedModule: ['refreshAdaptiveJourney', 'refreshStandardJourney', 'refreshCustomModules'],
+  evaluationClosed: ['peopleEvaluation:refresh', 'refreshStandardJourney', 'standaloneSurvey:refresh'],
+  evaluationCompleted: ['peopleEvaluation:refresh', 'refreshStandardJourney'],
+  standaloneSurveyCompleted: ['standaloneSurvey:refresh', 'refreshStandardJourney'],
+  moduleProgressed: [
+    'updateSkillProgress',
+    'refreshSkillInfo',
+    'refreshTodo',
+    'refreshCustomModules',
+    'refreshClassroomActivities',
+    'refreshLearningProgressWidget',
+    'refreshSkillList',
+    'refreshAdaptiveJourney',
+    'refreshContentCollection',
+  ],
   // An un-enrolment takes a module off the learner's lists, and puts it back on those that offer it.
   moduleLeft: [
     'refreshSkillInfo',
@@ -21,6 +36,29 @@ const refreshSets = {
     'refreshCompletedModules',
   ],
   moduleOfferedAgain: ['refreshSearchResult', 'refreshContentCollection'],
+  usageSaved: [
+    'refreshSkillInfo',
+    'refreshContentCollection',
+    'refreshCoaching',
+    'refreshModuleActivitiesTabView',
+  ],
+  // The open module hears of it, and tells the other lists when the learner leaves.
+  activityCompletedInModule: [
+    'onActivityConsumed',
+    'refreshStandardJourney',
+    'refreshCoaching',
+    'refreshModuleActivitiesTabView',
+  ],
+  activityCompleted: [
+    'refreshSkillInfo',
+    'refreshTodo',
+    'refreshStandardJourney',
+    'refreshClassroomActivities',
+    'refreshLearningProgressWidget',
+    'refreshCoaching',
+    'refreshModuleActivitiesTabView',
+    'refreshContentCollection',
+  ],
 } satisfies Record<string, PlainEvent[]>;
 
 export type RefreshSet = keyof typeof refreshSets;

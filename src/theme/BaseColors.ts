@@ -78,6 +78,7 @@ export const BaseColors = {
   DASHBOARD_GRADIENT: 'rgba(19, 25, 29, 0.65)',
   HOME_SCREEN_HEADER_BG: 'rgba(19, 25, 29, 0.65)',
   ACTIVITYGRADIENT: 'rgba(19, 25, 29, 0.5)',
+  SHARE_GRADIENT: ['#D75D5D', '#8B65CC'] as const,
   LINEAR_GRADIENT_LEFT: '#5f51b3',
   LINEAR_GRADIENT_RIGHT: '#0c60a3',
 

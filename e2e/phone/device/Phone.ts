@@ -5,6 +5,7 @@ import type { Database } from 'node-sqlite3-wasm';
 import type { Handles } from '@/workbench/makeHandles';
 
 import type { Settings } from '../../driver/AppDriver';
+import type { Stop } from '../../stops/Stop';
 import { installNativeSide } from '../native/installNativeSide';
 import type { Clock } from './Clock';
 import { makeEngine, type Engine } from './makeEngine';
@@ -43,6 +44,7 @@ export class Phone {
   /** By address, without a closing "/". */
   readonly files = new Map<string, Uint8Array | 'folder'>();
   readonly databases = new Map<string, Database>();
+  picks: Stop['picks'];
   /** Of the next start. */
   isRTL: boolean;
 

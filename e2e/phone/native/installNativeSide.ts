@@ -41,7 +41,7 @@ export function installNativeSide(phone: Phone) {
       getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
       modules: registry(all('expoModules'), (module) =>
         lenient(
-          Object.assign(module instanceof Emitter ? module : new Emitter(), module, { ViewPrototypes: {} }),
+          Object.assign(module instanceof Emitter ? module : new Emitter(), { ViewPrototypes: {} }, module),
           async () => {},
         ),
       ),

@@ -56,6 +56,7 @@ export async function makeVisit(stop: Stop, visit: Visit, bundle: Script): Promi
   process.on('unhandledRejection', onFault);
   try {
     if (isRTL) for (const user of sandbox.records.users) user.userPreferredLanguage = 'ar';
+    phone.picks = stop.picks;
     stop.arrange?.(sandbox);
     await arriveAt(phone, stop, onStart);
     await (badAnswer ? withBadAnswers(phone, stop, staysSignedIn) : withGoodAnswers(phone, stop));

@@ -1,7 +1,8 @@
 import type { Step } from '../../stops/Stop';
 import { alertTexts, namesOf, reachableViews, shownViews } from '../checks/shownViews';
-import type { NativeView } from '../device/NativeView';
+import { flatten, type NativeView } from '../device/NativeView';
 import type { Phone } from '../device/Phone';
+import { reportConnection } from '../native/connection';
 
 /** As long as the browser waits for a control. */
 const PATIENCE_MS = 8000;
@@ -22,12 +23,15 @@ export const comesToShow = (phone: Phone, name: string) =>
 export async function takeStep(phone: Phone, step: Step): Promise<string | undefined> {
   if ('order' in step) return void step.order(phone.network.sandbox);
   if ('wait' in step) return void (await phone.wait(step.wait));
+  if ('isConnected' in step) return void reportConnection(phone, step.isConnected);
 
   const succeeds = (attempt: () => boolean) => phone.waitUntil(attempt, PATIENCE_MS);
   if ('pageSays' in step)
     return (await succeeds(() => speakForPage(phone, step.pageSays)))
       ? undefined
       : 'there is no embedded page';
+  if ('toCard' in step)
+    return (await succeeds(() => scrollToCard(phone, step.toCard))) ? undefined : 'there is no such card';
   if ('press' in step)
     return (await succeeds(() => press(phone, step.press)))
       ? undefined
@@ -40,6 +44,18 @@ export async function takeStep(phone: Phone, step: Step): Promise<string | undef
 function find(phone: Phone, name: string, isOfKind: (view: NativeView) => boolean = () => true) {
   const isMeant = named(phone, name);
   return reachableViews(phone.screen).findLast((view) => isOfKind(view) && namesOf(view).some(isMeant));
+}
+
+function scrollToCard(phone: Phone, number: number) {
+  const list = find(phone, 'carouselList');
+  const { snapToOffsets, snapToInterval } = (list?.props ?? {}) as {
+    snapToOffsets?: number[];
+    snapToInterval?: number;
+  };
+  const y = snapToInterval ? snapToInterval * (number - 1) : snapToOffsets?.[number - 1];
+  if (!list || y === undefined) return false;
+  phone.screen.send(list, 'topScroll', { contentOffset: { x: 0, y } });
+  return true;
 }
 
 function press(phone: Phone, name: string) {
@@ -67,7 +83,9 @@ function type(phone: Phone, text: string, into: string) {
 }
 
 function speakForPage({ screen }: Phone, message: unknown) {
-  const page = shownViews(screen).findLast(({ type }) => type === 'RNCWebView');
+  const pageIn = (views: NativeView[]) => views.findLast(({ type }) => type === 'RNCWebView');
+  // A page goes on talking under a mask.
+  const page = pageIn(shownViews(screen)) ?? pageIn(flatten(screen.views, () => false));
   if (!page) return false;
   const { uri, baseUrl } = page.props.newSource;
   const data = typeof message === 'string' ? message : JSON.stringify(message);

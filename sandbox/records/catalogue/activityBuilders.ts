@@ -28,8 +28,11 @@ export const video = (name: string, minutes: number) =>
 export const youTube = (name: string, minutes: number) =>
   step(ActivityTypes.YOUTUBE_VIDEO, name, minutes * 60, minutes);
 
-export const interactive = (name: string, minutes: number) =>
-  step(ActivityTypes.INTERACTIVE, name, 1, minutes);
+export const interactive = (name: string, minutes: number, content?: Step['content']) =>
+  step(ActivityTypes.INTERACTIVE, name, 1, minutes, {
+    content,
+    metaInformation: JSON.stringify({ opensInNewTab: false, openInBrowser: false }),
+  });
 
 export const flashcards = (name: string, cards: number) =>
   step(ActivityTypes.FLASHCARD, name, cards, Math.ceil(cards / 2));
@@ -43,13 +46,13 @@ export const assignment = (name: string, minutes: number) =>
   });
 
 /** Without minutes, it has no time limit. */
-export const quiz = (name: string, questions: number, minutes?: number) =>
+export const quiz = (name: string, questions: number, minutes?: number, reattemptsAllowed = 2) =>
   step(ActivityTypes.QUIZ, name, questions, minutes ?? questions, {
     metaInformation: JSON.stringify({
       allowedDuration: minutes ?? -1,
       selectAllQuestions: true,
       passCriteria: 60,
-      reattemptsAllowed: 2,
+      reattemptsAllowed,
     }),
   });
 

@@ -1,3 +1,4 @@
+import { OWN_ADDRESS } from '../../server/ownAddress';
 import { Providers } from '../partners';
 import { skills } from '../skills';
 import { document, interactive, quiz, translated, video, weblink } from './activityBuilders';
@@ -25,7 +26,7 @@ export const company = () =>
       steps: [
         translated(document('The Code', 6), 'Le code de conduite', 'आचार संहिता'),
         translated(video('Speaking Up', 4), 'Oser en parler', 'अपनी बात खुलकर कहें'),
-        quiz('Yearly Confirmation', 5),
+        quiz('Yearly Confirmation', 5, undefined, 0),
       ],
     }),
     selfPaced(120, 'Gifts, Favours and Bribes', {
@@ -37,7 +38,19 @@ export const company = () =>
       description: 'Mileage, meals and receipts: get paid back within the week.',
       // The one without a picture, for the default poster.
       moduleImageUrl: undefined,
-      steps: [document('What You Can Claim', 2), weblink('The Claim Form')],
+      steps: [
+        document('What You Can Claim', 2),
+        weblink('The Claim Form', `${OWN_ADDRESS}/pages/claims/?name={firstName}&email={userEmail}`),
+      ],
+    }),
+    selfPaced(141, 'The Field Handbook', {
+      description: 'Your working day, the fault chart and every spare part. Download it for the basement.',
+      isOrdered: true,
+      steps: [
+        document('A Day in the Field', 3, 'pptx'),
+        document('Fault-Finding Chart', 2),
+        { ...document('Spare Parts Catalogue', 200), estimatedDuration: 20 * 60 },
+      ],
     }),
     live(122, 'Quarterly Town Hall', {
       description: 'Results, plans and your questions, with the leadership team.',

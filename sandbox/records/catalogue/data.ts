@@ -11,7 +11,7 @@ import {
   weblink,
   youTube,
 } from './activityBuilders';
-import { partnerCourse, selfPaced, underSkill } from './moduleBuilders';
+import { attributes, partnerCourse, selfPaced, underSkill } from './moduleBuilders';
 
 export const data = () =>
   underSkill(skills.data, [
@@ -20,9 +20,10 @@ export const data = () =>
       isOrdered: true,
       hasCertificate: true,
       rating: 4.1,
+      metaInformation: { selectedTheme: 1 },
       steps: [
         video('What Counts as Personal Data', 5),
-        interactive('A Day with a Lost Tablet', 12),
+        interactive('A Day with a Lost Tablet', 12, 'slides'),
         optional(weblink('Our Privacy Notice')),
         serviceQuiz('Data Protection Test', 8, 10),
       ],
@@ -53,6 +54,11 @@ export const data = () =>
     }),
     selfPaced(118, 'Reading Your Weekly Numbers', {
       description: 'What first-time fix, conversion and repeat visits say about your week.',
+      discoverabilityData: attributes({
+        Level: 'Beginner',
+        'Made for': 'Field officers and their managers',
+        'CPD hours': '0.5',
+      }),
       steps: [video('Five Numbers That Matter', 6), document('A Sample Week', 2, 'xlsx')],
     }),
   ]);

@@ -34,6 +34,7 @@ const stories: Partial<Record<keyof typeof UserIds, Record<number, Story>>> = {
     120: { since: -9, due: 30, ...mandatory },
     134: { since: -18, due: 12, done: 2, opened: -3 },
     121: { since: -40 },
+    141: { since: -42 },
     125: { since: -7, done: 2, opened: -5, ...chosen },
     113: { since: -11, completionPercentage: 35, opened: -8, ...chosen },
     124: { since: -6, due: 18, done: 1, opened: -4 },
@@ -104,8 +105,17 @@ export function makeProgress(activities: Activity[]) {
             contentLanguage === 'en' && (completed || activityOrder <= done),
         )
         .map(({ activityId }) => activityId);
+      const lastDay = dayOf(opened ?? completed);
+      const dates = { lastAccessedDate: lastDay, completionDate: lastDay };
       for (const activityId of doneIds)
-        usages.push({ analyticsId: usages.length + 1, userId, activityId, isCompleted: true });
+        usages.push({
+          analyticsId: usages.length + 1,
+          userId,
+          activityId,
+          isCompleted: true,
+          isGraded: true,
+          ...dates,
+        });
       enrolments.push({
         userId,
         moduleId: Number(id),
@@ -113,7 +123,7 @@ export function makeProgress(activities: Activity[]) {
         isMandatory: false,
         enrolledOn: inDays(since),
         completionDueDate: due === 0 ? onDayAt(0, 23) : dayOf(due),
-        lastAccessedOn: dayOf(opened ?? completed),
+        lastAccessedOn: lastDay,
         completedOn: dayOf(completed),
         completionPercentage: completed ? 100 : progressThrough(inModule, doneIds),
         ...rest,

@@ -6,6 +6,7 @@ import { Providers, type Partner } from '../partners';
 import type { Skill } from '../skills';
 import { UserIds } from '../users';
 import type { Step } from './activityBuilders';
+import { longDescriptions } from './longDescriptions';
 
 /** A module as it is written down: what differs from the usual. */
 interface Entry extends Partial<Module> {
@@ -39,6 +40,19 @@ export const partnerCourse = (moduleId: number, name: string, partner: Partner, 
     metaInformation: { moduleCourseType: partner.partnerId },
     ...entry,
   });
+
+/** What the catalogue says of a module beside its description. Learners aren't shown the cost centre. */
+export const attributes = (values: Record<string, string>) => ({
+  moduleTags: [],
+  moduleAttributeValues: Object.entries({ ...values, 'Cost centre': 'L&D 4410' }).map(
+    ([attributeName, attributeValue], index) => ({
+      attributeId: index + 1,
+      attributeName,
+      attributeValue,
+      attributeMeta: JSON.stringify({ isPrivate: attributeName === 'Cost centre' }),
+    }),
+  ),
+});
 
 interface Schedule {
   /** Days from today, and the hour. */
@@ -95,6 +109,8 @@ export const underSkill = (skill: Skill, drafts: Draft[]) =>
       moduleImageUrl: coverUrl('module', draft.moduleId),
       estimatedTime: steps.reduce((sum, step) => sum + step.estimatedDuration / 60, 0),
       activityCount: steps.length,
+      moduleCost: draft.modulePrice,
+      about: longDescriptions[draft.moduleId],
       completedLearnersCount: draft.state === States.DRAFT ? 0 : 12 + ((draft.moduleId * 37) % 140),
       metaInformation: {
         maintainSequence: isOrdered,

@@ -10,7 +10,7 @@ import {
   video,
   youTube,
 } from './activityBuilders';
-import { live, selfPaced, underSkill } from './moduleBuilders';
+import { attributes, live, selfPaced, underSkill } from './moduleBuilders';
 
 export const products = () =>
   underSkill(skills.products, [
@@ -18,18 +18,20 @@ export const products = () =>
       description: 'Match the right purifier to the water, the household and the budget.',
       hasCertificate: true,
       rating: 4.6,
+      metaInformation: { surveyId: 'The-Water-Purifier-Range', isSurveyEnabled: true },
       steps: [
         translated(video('Inside a Purifier', 6), "Au cœur d'un purificateur", 'प्यूरीफ़ायर के अंदर'),
-        flashcards('Models at a Glance', 12),
+        { ...flashcards('Models at a Glance', 150), estimatedDuration: 6 * 60 },
         quiz('Which Model Fits?', 8),
       ],
     }),
     selfPaced(130, 'Heat Pumps, Simply Explained', {
       description: 'How they work and what they save, in words for the kitchen table.',
+      discoverabilityData: attributes({ Level: 'Beginner', 'Product line': 'Heat pumps', Region: ' ' }),
       rating: 4.7,
       steps: [
         youTube('A Fridge in Reverse', 8),
-        interactive('Work Out the Savings', 10),
+        interactive('Work Out the Savings', 10, 'xapi'),
         serviceQuiz('Myth or Fact?', 8),
       ],
     }),

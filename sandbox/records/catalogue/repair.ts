@@ -1,6 +1,6 @@
 import { skills } from '../skills';
 import { assignment, beforeClass, document, inClass, interactive, quiz, video } from './activityBuilders';
-import { classroom, onTheJob, selfPaced, underSkill } from './moduleBuilders';
+import { attributes, classroom, onTheJob, selfPaced, underSkill } from './moduleBuilders';
 
 export const repair = () =>
   underSkill(skills.repair, [
@@ -20,6 +20,8 @@ export const repair = () =>
     selfPaced(135, 'Fault-Finding with a Multimeter', {
       description: 'Measure first, replace second: trace the five most common faults.',
       rating: 4.4,
+      modulePrice: 30,
+      discoverabilityData: attributes({ Level: 'Advanced', 'You need': 'A multimeter', 'CPD hours': '1' }),
       steps: [video('Volts, Ohms and Continuity', 8), interactive("The Pump That Won't Start", 15)],
     }),
     classroom(136, 'Refrigerant Handling Certificate', {

@@ -13,7 +13,7 @@ import {
   video,
   weblink,
 } from './activityBuilders';
-import { classroom, selfPaced, underSkill } from './moduleBuilders';
+import { attributes, classroom, selfPaced, underSkill } from './moduleBuilders';
 
 export const safety = () =>
   underSkill(skills.safety, [
@@ -21,6 +21,11 @@ export const safety = () =>
       description: 'What to do in the first two minutes of a fire, and which extinguisher to reach for.',
       hasCertificate: true,
       rating: 4.6,
+      discoverabilityData: attributes({
+        Level: 'Beginner',
+        'Valid for': '12 months',
+        Owner: 'Health and Safety',
+      }),
       steps: [
         document('The First Two Minutes', 1, 'pdf', 'first-two-minutes.pdf'),
         weblink('Safety Week', `${OWN_ADDRESS}/img/banner.png`),
@@ -63,6 +68,8 @@ export const safety = () =>
     selfPaced(109, 'Lifting Without Hurting Your Back', {
       description: 'Get a 30-kilo unit from the van to the third floor, and still feel fine tomorrow.',
       rating: 4.2,
+      feedbackId: 51,
+      metaInformation: { isSurveyEnabled: true },
       steps: [video('Five Steps of a Good Lift', 5), document('Trolleys, Straps and Stairs', 4, 'pptx')],
     }),
     classroom(110, 'Electrical Isolation in Practice', {

@@ -10,7 +10,7 @@ export const service = () =>
       rating: 4.7,
       steps: [
         video('What an Angry Customer Wants', 6),
-        interactive('The Third Visit for One Leak', 15),
+        interactive('The Third Visit for One Leak', 15, 'records'),
         flashcards('Words That Calm', 12),
         assignment('Tell Us About a Hard Visit', 15),
       ],
@@ -22,7 +22,11 @@ export const service = () =>
     selfPaced(111, 'The First Five Minutes at the Door', {
       description: 'Arrive, greet and explain the visit so that a stranger is happy to let you in.',
       rating: 4.8,
-      steps: [video('Two Arrivals Compared', 5), quiz('Spot the Difference', 5)],
+      steps: [
+        video('Two Arrivals Compared', 2),
+        quiz('Spot the Difference', 5),
+        assignment('Your Opening Words', 3),
+      ],
     }),
     selfPaced(112, 'Visit Notes That Help the Next Person', {
       description: 'Three sentences and one photo can save a colleague an hour.',

@@ -2,6 +2,15 @@ import type { Translated } from './translated';
 
 /** Common words, and the texts of lists, filters and dialogues. */
 export const kitTranslations: Translated = {
+  attachments: {
+    playAudio: ['Écouter', 'ऑडियो चलाएँ', 'تشغيل الصوت'],
+    stopAudio: ['Arrêter', 'रोकें', 'إيقاف'],
+    noPreview: [
+      'Aucun aperçu pour le format %extension%',
+      '%extension% फ़ॉर्मैट का पूर्वावलोकन उपलब्ध नहीं है',
+      'لا تتوفر معاينة لصيغة %extension%',
+    ],
+  },
   common: {
     lockedText: ['verrouillé', 'लॉक', 'مقفل'],
     okayText: ['OK', 'ठीक है', 'حسنًا'],

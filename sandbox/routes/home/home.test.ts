@@ -28,7 +28,7 @@ test('the figures follow the records, down to a learner who has nothing', async 
     ...(await read('/svc/skill-learning/api/roleScores')),
   });
   expect(await figures()).toMatchObject({
-    enrolledModulesCount: 30,
+    enrolledModulesCount: 31,
     completedModulesCount: 7,
     missedModulesCount: 1,
     enrolledSkillsCount: 8,

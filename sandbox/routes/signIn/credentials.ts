@@ -1,10 +1,8 @@
-import { createDecipheriv } from 'node:crypto';
-
-import { edition } from '../../edition';
 import { findUser, UserStatus } from '../../records/users';
 import { SESSION_ENDED } from '../../server/access';
 import { checkedBody, is } from '../../server/checkedBody';
 import { refuse } from '../../server/failures';
+import { decrypted } from '../../server/decrypted';
 import { routeGroup } from '../../server/routeGroup';
 import { admit, admitByPassword, deviceFields, FailureCodes, namesAnother, refusal } from './admit';
 
@@ -50,11 +48,3 @@ credentials.post('/api/account/refreshToken', async (c) => {
     ) ?? refuse(401, SESSION_ENDED);
   return c.json({ authResponse: admit(records, user) });
 });
-
-/** The cipher shared with the app: AES-CBC, padded with zero bytes. Nothing when the text isn't of it. */
-function decrypted(base64: string) {
-  const bytes = Buffer.from(base64, 'base64');
-  if (bytes.length % 16) return;
-  const cipher = createDecipheriv('aes-128-cbc', edition.KEY, edition.IV).setAutoPadding(false);
-  return cipher.update(bytes).toString().replace(/\0+$/, '');
-}

@@ -140,6 +140,10 @@ export const banners = {
     { sky: '#0f6a68', wall: '#094346', windows: '#1a827c', glow: '#d2fff0' },
     at(-6, -2, {}, ...heatPump),
   ),
+  [`${FOLDER}/coin.png`]: {
+    size: [32, 32],
+    shapes: [disc(16, 16, 16, '#e09a1b'), disc(16, 16, 13, AMBER), icon('star-fill', 16, 16, 15, '#b9770e')],
+  },
   [`${FOLDER}/contest.png`]: {
     size: [360, 360],
     density: 2.5,

@@ -28,6 +28,11 @@ const logo =
 const whiteMark = mark(WHITE, '#f6c6df');
 
 export const brand = {
+  // The watermark over videos.
+  '../sandbox/assets/brevantaassetspublic/logo/Tovrin-logo.png': {
+    size: [160, 44],
+    shapes: [at(80, 24, { scale: 0.45 }, wordmark(WHITE, '#f6c6df'))],
+  },
   'icon.png': {
     size: [256, 256],
     density: 4,

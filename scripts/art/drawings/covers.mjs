@@ -67,6 +67,7 @@ const subjects = {
   'team-203': [16, 'drop', 'users'],
   'team-204': [17, 'books', 'users'],
   'team-205': [18, 'flag-banner', 'users'],
+  'module-141': [14, 'book-open-text', 'wrench'],
 };
 
 /** The course collections, from number 1 on. Their service has a folder of its own. */

@@ -2,6 +2,7 @@ import { use } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { lineHeightFor } from '@/components/text/textTypes';
 import { dirProps, isRTL } from '@/platform/direction/direction';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -76,6 +77,7 @@ function BlockView({ block }: { block: Block }) {
 }
 
 function List({ items, direction = isRTL() ? 'rtl' : 'ltr' }: ListBlock) {
+  const { bulletColor } = use(HtmlLook);
   const { drawnSize } = useBodyText();
   // One width for all markers, so that the texts of items 9 and 10 line up.
   const longest = items.reduce((most, { marker }) => Math.max(most, marker.length), 2);
@@ -86,7 +88,11 @@ function List({ items, direction = isRTL() ? 'rtl' : 'ltr' }: ListBlock) {
       {items.map(({ marker, blocks }, index) => (
         <View key={index} role="listitem" style={styles.item}>
           <View style={[styles.marker, { minWidth }]}>
-            <HtmlParagraph runs={[{ text: marker }]} direction={direction} />
+            {bulletColor && !marker.endsWith('.') ? (
+              <Bullet color={bulletColor} scale={scaleOfFirst(blocks)} />
+            ) : (
+              <HtmlParagraph runs={[{ text: marker, scale: scaleOfFirst(blocks) }]} direction={direction} />
+            )}
           </View>
           <View style={styles.itemText}>
             <HtmlBlocksView blocks={blocks} tight />
@@ -94,6 +100,22 @@ function List({ items, direction = isRTL() ? 'rtl' : 'ltr' }: ListBlock) {
         </View>
       ))}
     </View>
+  );
+}
+
+/** A marker is as large as the words that it leads, or it would stand above their line. */
+const scaleOfFirst = ([first]: Block[]) => (first?.kind === 'text' ? first.runs[0]?.scale : undefined);
+
+function Bullet({ color, scale }: { color: string; scale?: number }) {
+  const { size, sizeOf, drawnSize } = useBodyText();
+  const fontSize = (sizeOf({ scale }) * drawnSize) / size;
+  const width = fontSize / 2.8;
+  const marginTop = (lineHeightFor(fontSize) - width) / 2;
+  return (
+    <View
+      testID="bullet"
+      style={{ width, height: width, borderRadius: width, marginTop, backgroundColor: color }}
+    />
   );
 }
 

@@ -13,6 +13,10 @@ export interface HtmlLook {
   allowFontScaling?: boolean;
   /** The face for a `font-family` of the HTML. Without one, the text stays in the theme's font. */
   faceFor?: (family: string, isBold: boolean) => string | undefined;
+  /** For text that was designed rather than written: "18px" is 18, whatever the size of ordinary text. */
+  keepsAuthorsSizes?: boolean;
+  /** Bullets are discs of this colour, in place of a letter of the text. */
+  bulletColor?: string;
   renderPicture?: (picture: { url: string; alt?: string }) => ReactNode;
   /** For an embedded page, video or sound, which is else a link to its address. */
   renderFrame?: (url: string) => ReactNode;

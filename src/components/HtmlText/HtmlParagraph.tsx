@@ -29,8 +29,8 @@ const CODE_SCALE = 0.9;
 /** One native text. Its lines are as high as its largest letters and pictures need. */
 export function HtmlParagraph({ runs, align, direction, role, numberOfLines, onLayout }: Props) {
   const { textStyle, faceFor } = use(HtmlLook);
-  const { type, size, allowFontScaling } = useBodyText();
-  const fontSize = size * runs.reduce((largest, run) => Math.max(largest, run.scale ?? 1), 0);
+  const { type, size, sizeOf, allowFontScaling } = useBodyText();
+  const fontSize = runs.reduce((largest, run) => Math.max(largest, sizeOf(run)), 0);
   const lineHeight = runs.reduce(
     (most, run) => Math.max(most, run.picture?.height ?? 0),
     lineHeightFor(fontSize),
@@ -63,7 +63,7 @@ export function HtmlParagraph({ runs, align, direction, role, numberOfLines, onL
               marks.code && styles.code,
               marks.code && role !== 'preformatted' && styles.codeInText,
               marks.bold && boldFallback,
-              styleOf(marks, size, faceFor),
+              styleOf(marks, sizeOf(marks), faceFor),
             ]}
             onPress={href ? () => void openOrCopy(href) : undefined}
             onLongPress={href ? () => void copyURL(href) : undefined}
@@ -93,7 +93,7 @@ const alignments = {
 function styleOf(marks: Marks, size: number, faceFor: HtmlLook['faceFor']): TextStyle {
   const { bold = false, family, background, script, code } = marks;
   const style: TextStyle = {
-    fontSize: size * (marks.scale ?? 1) * (script ? SCRIPT_SCALE : code ? CODE_SCALE : 1),
+    fontSize: size * (script ? SCRIPT_SCALE : code ? CODE_SCALE : 1),
   };
 
   const face = (family && faceFor?.(family, bold)) || (bold && FontFamily.BOLD);

@@ -67,6 +67,13 @@ export function HtmlTextGallery() {
       <Specimen title="Small, in a card">
         <HtmlText html={sentence} lines={2} hideReadMore type={TextType.SNORMAL} textStyle={styles.muted} />
       </Specimen>
+      <Specimen title="Designed: the author's sizes, coloured bullets">
+        <HtmlText
+          html='<ul style="font-size: 20px"><li>Listen first</li><li>Then say what you will do</li></ul>'
+          keepsAuthorsSizes
+          bulletColor={CurrentTheme.Theme.PRIMARYCOLOR}
+        />
+      </Specimen>
       {Object.entries({
         'An article': article(pictures),
         Styles: styled,

@@ -17,6 +17,8 @@ export interface HtmlTextProps extends HtmlLook {
   html: string | null | undefined;
   /** Shows only so many lines of its text, with "Read More" if there is more. Cheap enough for the rows of a list. */
   lines?: number;
+  /** With `lines`: and at most so many letters. */
+  letters?: number;
   /** In place of opening the text where it stands. */
   onReadMore?: () => void;
   /** For a card that opens as a whole. */
@@ -24,13 +26,15 @@ export interface HtmlTextProps extends HtmlLook {
   /** Whether `lines` leaves something out, for a row with a control of its own in place of "Read More". */
   onCutChange?: (isCut: boolean) => void;
   hidePictures?: boolean;
+  /** A colour that a span's parent names goes before the span's own. */
+  spansTakeParentColor?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
 /** HTML from the server as native text in the theme's font. Scripts vanish; links are http, https, mailto or tel. */
 export const HtmlText = memo(function HtmlText(props: HtmlTextProps) {
-  const { lines, hidePictures, onReadMore } = props;
+  const { lines, letters, hidePictures, spansTakeParentColor, onReadMore } = props;
   const html = props.html ?? '';
   // Not a flag: a row of a list is used again for another text, which must start closed.
   const [openHtml, setOpenHtml] = useState<string>();
@@ -39,9 +43,10 @@ export const HtmlText = memo(function HtmlText(props: HtmlTextProps) {
   const content = useMemo(() => {
     const { parseHtml } = require('./parseHtml') as typeof import('./parseHtml');
     const parse = (text: string) =>
-      parseHtml(text, { hidePictures, baseUrl: AppConfig.getServerUrl() || undefined });
-    return lines && !isOpen ? { lines, preview: previewOf(html, lines, parse) } : { blocks: parse(html) };
-  }, [html, lines, isOpen, hidePictures]);
+      parseHtml(text, { hidePictures, spansTakeParentColor, baseUrl: AppConfig.getServerUrl() || undefined });
+    if (!lines || isOpen) return { blocks: parse(html) };
+    return { lines, preview: previewOf(html, lines, parse, letters) };
+  }, [html, lines, letters, isOpen, hidePictures, spansTakeParentColor]);
 
   const readMore = !props.hideReadMore && (
     <TextButton text={texts().common.readMore} onPress={onReadMore ?? (() => setOpenHtml(html))} />

@@ -1,5 +1,8 @@
 import type { Direction } from '@/platform/direction/direction';
 
+/** The size that authors take for ordinary text. */
+export const AUTHORS_BASE_PX = 16;
+
 /** All that HTML can do to a stretch of text. */
 export interface Marks {
   bold?: boolean;

@@ -2,7 +2,7 @@ import { type ChildNode, type Element, isTag, isText } from 'domhandler';
 import { parseDocument } from 'htmlparser2';
 
 import { type Block, type Layout, type ListBlock, type Marks, type Run, textOf } from './htmlBlocks';
-import { isHidden, readElement, webAddress } from './readElement';
+import { colorOfParent, isHidden, readElement, webAddress } from './readElement';
 import { readPicture, sizeInLine } from './readPicture';
 import { readTable } from './readTable';
 
@@ -25,6 +25,7 @@ const PICTURE_LETTER = '\uFFFC';
 
 interface Options {
   hidePictures?: boolean;
+  spansTakeParentColor?: boolean;
   /** What the relative addresses of pictures start from. */
   baseUrl?: string;
 }
@@ -107,9 +108,10 @@ function readBlocks(nodes: ChildNode[], outer: Context): Block[] {
 
 function within(element: Element, outer: Context): Context {
   const { marks, layout } = readElement(element);
+  const imposed = outer.spansTakeParentColor && element.name === 'span' && colorOfParent(element);
   return {
     ...outer,
-    marks: { ...outer.marks, ...marks },
+    marks: { ...outer.marks, ...marks, ...imposed },
     layout: { ...outer.layout, ...layout },
     elements: outer.elements + 1,
   };

@@ -14,10 +14,15 @@ const LETTERS_PER_LINE = 200;
 const FIRST_READ = 2000;
 
 /** The first lines of some HTML. Only as much of it is parsed as they need. */
-export function previewOf(html: string, lines: number, parse: (html: string) => Block[]): Preview {
+export function previewOf(
+  html: string,
+  lines: number,
+  parse: (html: string) => Block[],
+  letters = lines * LETTERS_PER_LINE,
+): Preview {
   for (let length = FIRST_READ; ; length *= 4) {
     const blocks = parse(html.slice(0, length));
-    const { runs, isCut } = cut(runsOf(blocks), lines);
+    const { runs, isCut } = cut(runsOf(blocks), lines, letters);
     if (isCut) return { runs, hidesSomething: true };
     if (length < html.length) continue;
     if (runs.length === 0) return { runs, firstBlock: blocks[0], hidesSomething: blocks.length > 1 };
@@ -63,12 +68,9 @@ function isMoreThanText(block: Block): boolean {
   return block.kind !== 'text' && block.kind !== 'rule';
 }
 
-function cut(all: Run[], lines: number) {
+function cut(all: Run[], lines: number, letters: number) {
   const text = textOf(all);
-  const start = text
-    .slice(0, lines * LETTERS_PER_LINE)
-    .split('\n', lines)
-    .join('\n');
+  const start = text.slice(0, letters).split('\n', lines).join('\n');
   if (start === text) return { runs: all, isCut: false };
 
   const runs: Run[] = [];

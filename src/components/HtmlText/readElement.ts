@@ -3,7 +3,7 @@ import { processColor } from 'react-native';
 
 import { hasWebScheme } from '@/components/text/splitAtLinks';
 
-import type { Layout, Marks } from './htmlBlocks';
+import { AUTHORS_BASE_PX, type Layout, type Marks } from './htmlBlocks';
 
 type Css = Record<string, string | undefined>;
 
@@ -27,8 +27,7 @@ const TAG_MARKS = new Map<string, Marks>(
   ).flatMap(([names, marks]) => names.split(' ').map((name) => [name, marks] as const)),
 );
 
-/** The size that authors take for ordinary text. Theirs are kept in proportion to it, within reason. */
-const AUTHORS_BASE_PX = 16;
+/** Authors' sizes are kept in proportion to that of their ordinary text, within reason. */
 const SCALES = { least: 0.8, most: 2.25 };
 const PX_PER_UNIT: Record<string, number> = { px: 1, pt: 4 / 3, em: 16, rem: 16, '%': 0.16 };
 
@@ -55,6 +54,16 @@ export function readElement({ name, attribs }: Element): { marks: Marks; layout:
     role: /^h[1-6]$/.test(name) ? 'heading' : name === 'pre' ? 'preformatted' : undefined,
   });
   return { marks: { ...TAG_MARKS.get(name), ...marks }, layout };
+}
+
+/** The first colour in the style of an element's parent, be it that of the letters or of their ground. */
+export function colorOfParent({ parent }: Element): Marks {
+  const css = parseCss((parent && 'attribs' in parent && parent.attribs.style) || '');
+  const first = Object.keys(css).find((property) => property.includes('color'));
+  return withoutUnset<Marks>({
+    color: first === 'color' ? validColor(css[first]) : undefined,
+    background: first === 'background-color' ? validColor(css[first]) : undefined,
+  });
 }
 
 export function isHidden({ attribs }: Element) {

@@ -7,25 +7,25 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 interface Choice {
   title?: string;
   onPress?: () => void;
+  disabled?: boolean;
 }
 
 interface Props {
   negative: Choice;
+  /** A third way, outlined, between the two. */
+  neutral?: Choice;
   positive: Choice;
   textType: TextType;
 }
 
 /** The foot of a confirmation: an outlined "no", then a filled "yes". Long titles get a line each. */
-export function ChoiceButtons({ negative, positive, textType }: Props) {
+export function ChoiceButtons({ negative, neutral, positive, textType }: Props) {
   const shared = { buttonNeutral: true, textType, numberOfLines: 2 };
+  const outlined = { containerStyle: [styles.button, styles.outlined], textStyle: styles.outlinedText };
   return (
     <View style={styles.row}>
-      <AppButton
-        {...shared}
-        {...negative}
-        containerStyle={[styles.button, styles.outlined]}
-        textStyle={styles.outlinedText}
-      />
+      <AppButton {...shared} {...negative} {...outlined} />
+      {neutral && <AppButton {...shared} {...neutral} {...outlined} />}
       <AppButton {...shared} {...positive} containerStyle={styles.button} />
     </View>
   );

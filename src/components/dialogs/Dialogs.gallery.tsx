@@ -13,6 +13,7 @@ import { ConfirmationModal } from './ConfirmationModal';
 import { DropDownModal } from './DropDownModal';
 import { DynamicHeightModalView } from './DynamicHeightModalView';
 import { ModalBox, type ModalRef } from './ModalBox';
+import { OptionsSheet } from './OptionsSheet';
 import { ThreeButtonAlertModal } from './ThreeButtonAlertModal';
 import { TwoButtonConfirmModal } from './TwoButtonConfirmModal';
 
@@ -62,6 +63,15 @@ export function DialogsGallery() {
             )}
           </Opener>
         ))}
+        <Opener title="OptionsSheet">
+          {(ref) => (
+            <OptionsSheet
+              ref={ref}
+              title="Fire Safety"
+              options={[{ label: 'Leave the quiz', glyph: 'cancel', onChoose: leaveQuiz }]}
+            />
+          )}
+        </Opener>
         <Opener title="AppModal">
           {(ref, close) => (
             <AppModal ref={ref}>

@@ -2,9 +2,14 @@ import { useMemo } from 'react';
 import { type ImageResizeMode, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 
 import { CachedImage } from '@/platform/images/CachedImage';
-import { addressOf, type PictureFit, type PictureSource } from '@/platform/images/CachedImageProps';
+import {
+  addressOf,
+  type PictureFit,
+  type PictureSize,
+  type PictureSource,
+} from '@/platform/images/CachedImageProps';
 
-export { addressOf, type PictureSource };
+export { addressOf, type PictureSize, type PictureSource };
 
 interface Props {
   source: PictureSource | undefined;
@@ -16,6 +21,10 @@ interface Props {
   style?: StyleProp<ImageStyle>;
   accessibilityLabel?: string;
   testID?: string;
+  /** For a picture that is zoomed into. */
+  keepsAllPixels?: boolean;
+  blurRadius?: number;
+  onLoad?: (size: PictureSize) => void;
   onError?: () => void;
   onLoadEnd?: () => void;
 }
@@ -41,9 +50,10 @@ export function Picture({ source, resizeMode, placeholderResizeMode, style, ...r
   // Fading in what was seen a moment ago makes a list flicker as it scrolls back.
   const isNew = useMemo(() => !seenAddresses.has(address), [address]);
 
-  const remember = () => {
+  const remember = (size: PictureSize) => {
     if (seenAddresses.size >= MOST_REMEMBERED) seenAddresses.clear();
     seenAddresses.add(address);
+    rest.onLoad?.(size);
   };
 
   return (

@@ -1,5 +1,12 @@
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
-import { ScrollView, type StyleProp, TextInput, View, type ViewStyle } from 'react-native';
+import {
+  ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  TextInput,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -13,6 +20,9 @@ interface Props {
   children: ReactNode;
   /** Doesn't scroll: it stands on the keyboard, or on the screen's safe bottom edge. For a long form's button. */
   footer?: ReactNode;
+  /** The height that shows of the page, for a field that must not outgrow it. */
+  onRoomChange?: (height: number) => void;
+  keyboardDismissMode?: ScrollViewProps['keyboardDismissMode'];
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -22,7 +32,8 @@ interface Props {
  * The page of a form. It fills its parent, ends where the keyboard begins, and scrolls the focused field into
  * view. It measures its own place, so a header above it or a tab bar below it needs no offset.
  */
-export function FormScrollView({ children, footer, style, contentContainerStyle, testID }: Props) {
+export function FormScrollView(props: Props) {
+  const { children, footer, onRoomChange, keyboardDismissMode, style, contentContainerStyle, testID } = props;
   const frame = useRef<View>(null);
   const scroller = useRef<ScrollView>(null);
   const content = useRef<View>(null);
@@ -53,6 +64,7 @@ export function FormScrollView({ children, footer, style, contentContainerStyle,
 
   function resize(size: Partial<FormViewport>) {
     Object.assign(viewport.current, size);
+    if (size.height) onRoomChange?.(size.height);
     revealFocusedField();
   }
 
@@ -68,6 +80,8 @@ export function FormScrollView({ children, footer, style, contentContainerStyle,
         ref={scroller}
         innerViewRef={content as RefObject<View>}
         bounces={false}
+        nestedScrollEnabled
+        keyboardDismissMode={keyboardDismissMode}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, contentContainerStyle]}
         scrollEventThrottle={16}

@@ -11,6 +11,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { BetaTag } from './BetaTag';
 import { CountBadge } from './CountBadge';
 import { DropDownSelectorButton } from './DropDownSelectorButton';
+import { InfoBanner } from './InfoBanner';
 import { TagView } from './TagView';
 import { WidgetHeader } from './WidgetHeader';
 
@@ -47,6 +48,11 @@ export function LabelsGallery() {
         <TagView text="Completed" icon={AppImages.tickSVG} ctrStyle={styles.completed} />
         <TagView text="Press me" disabled={false} onPress={onPress} />
         <TagView text={`${LONG} und in der Zentrale`} icon={AppImages.bookSVG} />
+      </Specimen>
+
+      <Specimen title="Info banners">
+        <InfoBanner infoShort="Posts are checked before they appear" />
+        <InfoBanner infoShort={LONG} infoTitle="Unterweisungen" infoLong={`${LONG}. `.repeat(4)} />
       </Specimen>
 
       <Specimen title="Count badges">

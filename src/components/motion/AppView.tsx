@@ -10,7 +10,7 @@ export const AppViewTypes = { DEFAULT: 0, STACK_SCREEN: 1, VIDEO: 3 } as const;
 interface AnimationProps extends ViewProps {
   animation?: AnimationName;
   duration?: number;
-  easing?: 'ease' | 'ease-in-out';
+  easing?: 'ease' | 'ease-in-out' | 'linear';
   iterationCount?: number | 'infinite';
   /** The rest between two rounds. */
   iterationDelay?: number;
@@ -43,7 +43,11 @@ export function AppView({ animate, type = AppViewTypes.DEFAULT, ...props }: Prop
   );
 }
 
-const easings = { ease: Easing.bezier(0.25, 0.1, 0.25, 1), 'ease-in-out': Easing.inOut(Easing.ease) };
+const easings = {
+  ease: Easing.bezier(0.25, 0.1, 0.25, 1),
+  'ease-in-out': Easing.inOut(Easing.ease),
+  linear: Easing.linear,
+};
 
 function AnimatedView({
   animation,

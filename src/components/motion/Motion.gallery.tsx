@@ -13,6 +13,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { LottieAnimations } from './animations';
 import { AppLoader } from './AppLoader';
 import { AppView } from './AppView';
+import { GifAssets } from './GifAssets';
 import type { AnimationName } from './viewAnimations';
 
 // prettier-ignore
@@ -51,6 +52,17 @@ export function MotionGallery() {
             <Lottie source={LottieAnimations[name]} autoPlay loop style={styles.loop} />
             <AppText type={TextType.XSNORMAL} numberOfLines={1}>
               {name.replace('Animation', '')}
+            </AppText>
+          </View>
+        ))}
+      </Specimen>
+
+      <Specimen title="Moving pictures" layout="row">
+        {Object.entries(GifAssets).map(([name, source]) => (
+          <View key={name} style={styles.tile}>
+            <Lottie source={source} autoPlay loop style={styles.loop} />
+            <AppText type={TextType.XSNORMAL} numberOfLines={1}>
+              {name}
             </AppText>
           </View>
         ))}

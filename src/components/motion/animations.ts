@@ -3,7 +3,7 @@ import type { LottieSource } from '@/platform/motion/LottieProps';
 const drawn = new Map<() => LottieSource, LottieSource>();
 
 /** The player starts anew when it is given another object, so each animation is drawn once. */
-function once(draw: () => LottieSource) {
+export function once(draw: () => LottieSource) {
   const source = drawn.get(draw) ?? draw();
   drawn.set(draw, source);
   return source;

@@ -21,6 +21,7 @@ const animations = {
     opacity: steps(0, 1, 1, 1, 1),
     transform: [{ scale: steps(0.4, 1.12, 0.93, 1.03, 1) }],
   }),
+  rotate: (steps) => ({ transform: [{ rotate: steps('0deg', '360deg') }] }),
   swing: (steps) => ({ transform: [{ rotate: steps('0deg', '16deg', '-12deg', '7deg', '-3deg', '0deg') }] }),
 } satisfies Record<string, (steps: Steps) => Animated.WithAnimatedObject<ViewStyle>>;
 

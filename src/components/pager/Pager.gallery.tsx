@@ -39,6 +39,16 @@ export function PagerGallery() {
           style={styles.tall}
         />
       </Specimen>
+      <Specimen title="Narrower pages, at the same slide as the first pager" layout="bleed">
+        <Pager
+          items={SLIDES}
+          index={slide}
+          swipes={false}
+          pageWidthIn={(width) => 0.8 * width}
+          renderPage={renderPage}
+          renderIndicator={() => null}
+        />
+      </Specimen>
       <Specimen title="A single page, as high as its content">
         <Pager loop turnEveryMs={5000} items={BANNERS.slice(0, 1)} renderPage={renderPage} />
       </Specimen>

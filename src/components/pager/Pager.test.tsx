@@ -97,3 +97,28 @@ test.each([
   wait(20_000);
   expect(lastScroll().animated).toBe(false);
 });
+
+test("it goes to its caller's page without reporting those on the way, unless a finger turns it round", () => {
+  const onIndexChange = jest.fn();
+  const props = { onIndexChange, pageWidthIn: (width: number) => width - 20 };
+  const turnTo = (index: number) =>
+    screen.rerender(
+      <Pager
+        testID="pager"
+        items={[...'abc']}
+        renderPage={(text) => <AppText>{text}</AppText>}
+        {...props}
+        index={index}
+      />,
+    );
+  show({ ...props, index: 0 });
+
+  turnTo(1);
+  expect([current(), lastScroll()]).toEqual(['b', { x: 80, animated: true }]);
+  [10, 30, 60, 80].forEach(scrollTo);
+  expect(onIndexChange).not.toHaveBeenCalled();
+
+  turnTo(2);
+  [90, 100, 85].forEach(scrollTo);
+  expect(onIndexChange.mock.calls).toEqual([[1]]);
+});

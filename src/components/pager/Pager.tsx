@@ -3,17 +3,30 @@ import { ScrollView, type StyleProp, useWindowDimensions, View, type ViewStyle }
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { useScreenReader } from '@/platform/device/useScreenReader';
+import { snapsInsideBy } from '@/platform/direction/sideways';
 import { inert } from '@/platform/focus/inert';
 
 import { type DotColors, PagerDots } from './PagerDots';
-import { usePaging } from './usePaging';
+import { type PagingOptions, usePaging } from './usePaging';
 
-interface Props<Item> extends DotColors {
+export interface PagerPlace {
+  index: number;
+  count: number;
+  goTo: (index: number) => void;
+}
+
+interface Props<Item> extends DotColors, PagingOptions {
   items: readonly Item[];
   /** A page that isn't current should be silent. */
   renderPage: (item: Item, page: { index: number; isCurrent: boolean }) => ReactNode;
-  onIndexChange?: (index: number) => void;
-  /** The first page follows the last. */
+  /** Only so many pages on each side of the current one are built; else all of them. */
+  builtAround?: number;
+  renderUnbuiltPage?: () => ReactNode;
+  /** For pages narrower than the pager, whose neighbours show at its edges. Sideways only. */
+  pageWidthIn?: (pagerWidth: number) => number;
+  /** In place of the dots: a counter, arrows. */
+  renderIndicator?: (place: PagerPlace) => ReactNode;
+  /** The first page follows the last. Sideways only. */
   loop?: boolean;
   /** Turns by itself, except under a finger and with a screen reader. Leave it out while the screen is hidden. */
   turnEveryMs?: number;
@@ -22,10 +35,18 @@ interface Props<Item> extends DotColors {
   testID?: string;
 }
 
-/** A few pages side by side, swiped one at a time in reading direction, with dots below. All are drawn at once. */
+/** Pages that are swiped one at a time, in reading direction or upwards, with dots below. */
 export function Pager<Item>({
   items,
   renderPage,
+  builtAround = Infinity,
+  renderUnbuiltPage,
+  renderIndicator,
+  pageWidthIn,
+  initialIndex,
+  index: wanted,
+  swipes,
+  vertical,
   onIndexChange,
   loop = false,
   turnEveryMs,
@@ -36,9 +57,18 @@ export function Pager<Item>({
   const count = items.length;
   const hasSeveral = count > 1;
   const loops = loop && hasSeveral;
-  const [width, setWidth] = useState(useWindowDimensions().width);
+  const side = vertical ? 'height' : 'width';
+  const [room, setRoom] = useState(useWindowDimensions()[side]);
+  const length = pageWidthIn?.(room) ?? room;
+  const edge = (room - length) / 2;
   const [isHeld, setIsHeld] = useState(false);
-  const { index, goTo, stripProps } = usePaging(count, width, loops, onIndexChange);
+  const { index, goTo, stripProps } = usePaging(count, length, loops, {
+    initialIndex,
+    index: wanted,
+    swipes,
+    vertical,
+    onIndexChange,
+  });
 
   const hasScreenReader = useScreenReader();
   const turns = (loops || index < count - 1) && !isHeld && !hasScreenReader;
@@ -55,15 +85,23 @@ export function Pager<Item>({
       testID={testID}
       style={style}
       // In the browser a covered screen is 0 wide.
-      onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setWidth(layout.width)}
+      onLayout={({ nativeEvent: { layout } }) => layout[side] > 0 && setRoom(layout[side])}
     >
       <ScrollView
         {...stripProps}
-        horizontal
+        {...(edge > 0 && {
+          snapToInterval: length,
+          decelerationRate: 'fast',
+          disableIntervalMomentum: true,
+          style: snapsInsideBy(edge),
+          contentContainerStyle: { paddingHorizontal: edge },
+        })}
+        horizontal={!vertical}
         pagingEnabled
         bounces={false}
         overScrollMode="never"
         showsHorizontalScrollIndicator={false}
+        showsVerticalScrollIndicator={false}
         onScrollBeginDrag={() => setIsHeld(true)}
         onScrollEndDrag={() => setIsHeld(false)}
       >
@@ -71,13 +109,21 @@ export function Pager<Item>({
           const page = (place + count) % count;
           const isCurrent = place === index;
           return (
-            <View key={place} collapsable={false} style={[styles.page, { width }]} {...inert(!isCurrent)}>
-              {renderPage(items[page]!, { index: page, isCurrent })}
+            <View
+              key={place}
+              collapsable={false}
+              style={[styles.page, { [side]: length }]}
+              {...inert(!isCurrent)}
+            >
+              {Math.abs(place - index) <= builtAround
+                ? renderPage(items[page]!, { index: page, isCurrent })
+                : renderUnbuiltPage?.()}
             </View>
           );
         })}
       </ScrollView>
-      {hasSeveral && (
+      {renderIndicator?.({ index, count, goTo: (page) => goTo(page, true) })}
+      {hasSeveral && !renderIndicator && (
         <PagerDots {...dotColors} count={count} index={index} onPress={(page) => goTo(page, true)} />
       )}
     </View>

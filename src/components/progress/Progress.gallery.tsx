@@ -5,6 +5,7 @@ import { Specimen } from '@/components/gallery/Specimen';
 import { TextType } from '@/components/text/AppText';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
+import { GradientBar } from './GradientBar';
 import { ProgressIndicator, ProgressIndicatorType } from './ProgressIndicator';
 
 const VALUES = [0, 1, 42, 75, 99, 100];
@@ -19,11 +20,18 @@ export function ProgressGallery() {
         {[...VALUES, 120].map((value) => (
           <ProgressIndicator key={value} progress={value} />
         ))}
+        <ProgressIndicator progress={100} showsTick={false} />
       </Specimen>
 
       <Specimen title="Without the value" layout="row">
         {VALUES.map((value) => (
           <ProgressIndicator key={value} progress={value} showProgressValue={false} />
+        ))}
+      </Specimen>
+
+      <Specimen title="GradientBar">
+        {[0, 42, 100].map((value) => (
+          <GradientBar key={value} percent={value} accessibilityLabel="Uploading" />
         ))}
       </Specimen>
 

@@ -28,6 +28,8 @@ interface Props {
   showProgressValue?: boolean;
   textSize?: TextType;
   textColor?: string;
+  /** When false, the full ring reads "100%". */
+  showsTick?: boolean;
   /** The mark in the ring at 100. */
   iconSource?: GlyphName;
   iconSize?: number;
@@ -52,6 +54,7 @@ export const ProgressIndicator = memo(function ProgressIndicator({
   showProgressValue = true,
   textSize = TextType.XXSBOLD,
   textColor,
+  showsTick = true,
   iconSource = AppImages.tickSVG2,
   iconSize = 22,
   iconColor = Theme.COMPLETED_TEXT,
@@ -66,7 +69,7 @@ export const ProgressIndicator = memo(function ProgressIndicator({
   const value = Number.isFinite(progress) ? Math.round(progress) : 0;
   const drawnValue = Math.min(Math.max(value, 0), 100);
   const isRing = type === ProgressIndicatorType.CIRCLE;
-  const hasTick = isRing && value === 100;
+  const hasTick = isRing && showsTick && value === 100;
   const hasNumber = isRing && showProgressValue && !hasTick;
   const ringWidth = hasTick || hasNumber ? thickness : thickness + 1;
   const Drawing = isRing && animated ? GlidingArc : Arc;

@@ -1,16 +1,10 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
-import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
-import { AppText, TextType } from '@/components/text/AppText';
-import { AppTouchable } from '@/components/touch/AppTouchable';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { visibleOn } from '@/theme/colors';
-import { CurrentTheme } from '@/theme/CurrentTheme';
 
-import { underline } from './underline';
-import { useFocusedTabInView } from './useFocusedTabInView';
+import { SimpleTabStrip } from './SimpleTabStrip';
 
 const EXPLORE_TAB = 2;
 
@@ -39,10 +33,6 @@ export function SimpleTabView({ tabs, onChange, navigateToExplore, tabsAlignCent
     if (navigateToExplore) report(EXPLORE_TAB);
   }, [navigateToExplore, report]);
 
-  const indices = tabs.map((tab) => tab.index);
-  const activePlace = indices.indexOf(viewState);
-  const { stripProps, measureTab } = useFocusedTabInView(indices, activePlace);
-
   function choose(index: number) {
     setViewState(index);
     report(index);
@@ -50,50 +40,16 @@ export function SimpleTabView({ tabs, onChange, navigateToExplore, tabsAlignCent
 
   return (
     <View style={CommonStyles.flex}>
-      <View role="tablist">
-        <ScrollView {...stripProps} contentContainerStyle={[styles.strip, tabsAlignCenter && styles.centred]}>
-          {tabs.map(({ index, text }) => {
-            const isActive = index === viewState;
-            return (
-              <AppTouchable
-                key={index}
-                role="tab"
-                aria-selected={isActive}
-                style={styles.tab}
-                onPress={() => choose(index)}
-                onLayout={measureTab(index)}
-              >
-                <AppText
-                  type={isActive ? TextType.BOLD : TextType.SNORMAL}
-                  numberOfLines={1}
-                  style={[styles.label, isActive && styles.activeLabel]}
-                >
-                  {text}
-                </AppText>
-                <View style={[styles.underline, isActive && styles.activeUnderline]} />
-              </AppTouchable>
-            );
-          })}
-        </ScrollView>
-      </View>
+      <SimpleTabStrip
+        tabs={tabs}
+        activeIndex={viewState}
+        tabsAlignCenter={tabsAlignCenter}
+        onChoose={choose}
+      />
       {/* The key keeps two tabs of the same kind from sharing their state. */}
       <View key={viewState} style={CommonStyles.flex}>
-        {tabs[activePlace]?.toRender}
+        {tabs.find((tab) => tab.index === viewState)?.toRender}
       </View>
     </View>
   );
 }
-
-const { Theme } = CurrentTheme;
-
-const activeColor = visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR);
-
-const styles = AppStyleSheet.create({
-  strip: { flexGrow: 1, minHeight: 50, paddingHorizontal: 4 },
-  centred: { justifyContent: 'center' },
-  tab: { justifyContent: 'flex-end' },
-  label: { paddingHorizontal: 12, paddingVertical: 4, color: Theme.TEXTCOLORTWO },
-  activeLabel: { color: activeColor },
-  underline,
-  activeUnderline: { backgroundColor: activeColor },
-});

@@ -66,5 +66,6 @@ const styles = AppStyleSheet.create({
     ...noFocusRing,
     ...Platform.select({ web: { caretColor: Theme.PRIMARYCOLOR } as object }),
   },
-  multiline: { verticalAlign: 'top' },
+  // On phones it grows with its text by itself.
+  multiline: { verticalAlign: 'top', ...Platform.select({ web: { fieldSizing: 'content' } as object }) },
 });

@@ -32,7 +32,8 @@ export function useCountdown({
       const now = Date.now();
       // Setting the device's clock back gives no time back.
       const passed = Math.max(0, Math.round((now - lastTick) / SECOND) * SECOND);
-      lastTick = now;
+      // What the rounding left over counts next time, or ticks that are all a little late would add up.
+      lastTick = passed > 0 ? lastTick + passed : Math.min(lastTick, now);
       setRemainingDuration((remaining) => Math.max(0, remaining - passed));
     }, SECOND);
     return () => clearInterval(ticker);

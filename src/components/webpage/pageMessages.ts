@@ -16,14 +16,18 @@ export interface PageListeners {
   messages?: PageMessageTable;
   /** Hears every object that the page sends, with or without a type, before the table does. */
   onMessage?: (message: JsonObject, postToPage: PostToPage) => unknown;
+  /** Hears every text as the page sent it, JSON or not, before the others do. */
+  onText?: (text: string, postToPage: PostToPage) => unknown;
 }
 
-/** What isn't the JSON text of an object is ignored, and so is a type that the table doesn't list. */
+/** What isn't the JSON text of an object reaches only `onText`. A type that the table doesn't list is ignored. */
 export function receiveMessage(
   data: unknown,
-  { messages = {}, onMessage }: PageListeners,
+  { messages = {}, onMessage, onText }: PageListeners,
   postToPage: PostToPage,
 ) {
+  if (typeof data === 'string') void loggingFailure(() => onText?.(data, postToPage));
+
   const message = parseObject(data);
   if (!message) return;
   void loggingFailure(() => onMessage?.(message, postToPage));

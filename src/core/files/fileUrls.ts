@@ -12,7 +12,7 @@ export const getPosterImageUrl = variant('_Poster_Mobile');
 
 /** A whole address stays as it is; anything else names a file among the app's documents. */
 export const getFileUrl = (path: string) =>
-  /(https?|file):\/\//.test(path)
+  /(https?|file):\/\/|^(blob|content):/.test(path)
     ? path
     : `file://${pathUnder(files.documentFolder(), getFileNameFromPath(path))}`;
 

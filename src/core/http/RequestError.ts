@@ -5,6 +5,7 @@ import type { RequestFailure } from './AjaxCaller';
 const MESSAGES = {
   refused: 'The server refused the request.',
   unreadable: 'The answer is not JSON.',
+  empty: 'The answer holds nothing.',
   unreachable: 'No answer arrived.',
   offline: 'The app is offline and has no stored answer.',
   aborted: 'The request was aborted.',

@@ -16,6 +16,10 @@ const saveModule = statement(`
   VALUES (?, ?, ?, ?, ?, ?)
   ON CONFLICT DO UPDATE SET moduleData = excluded.moduleData, updatedOn = excluded.updatedOn`);
 
+const saveFileList = statement(
+  'UPDATE ModuleDetails SET fileUrls = ? WHERE dbPointer = ? AND userName = ? AND moduleId = ?',
+);
+
 const findModules = statement<StoredModule>(`
   SELECT moduleId, moduleData, fileUrls FROM ModuleDetails
   WHERE dbPointer = ? AND userName = ? ORDER BY rowid`);
@@ -38,6 +42,10 @@ export function persistModuleData(userName: string, module: { moduleId: number }
     fileUrls,
   );
 }
+
+/** For a module that is stored already. */
+export const replaceModuleFiles = (userName: string, moduleId: number, fileUrls: string) =>
+  write(saveFileList, fileUrls, currentDbPointer(), userName, moduleId);
 
 /** In the order they were downloaded. Rejects when offline use is not allowed. */
 export const retrieveModuleDataForUser = (userName: string) =>

@@ -121,6 +121,14 @@ describe('queued requests', () => {
     expect(await stillQueued()).toEqual(['first']);
   });
 
+  test('a quiz that the server has already holds up none behind it', async () => {
+    await queueRequests('first', 'second');
+    const sent = stubServer({ first: () => status(400, { errorCode: 'FEQ_Quiz_001' }), second: () => true });
+    await sync();
+    expect(pathsOf(sent)).toEqual(['first', 'second']);
+    expect(await stillQueued()).toEqual([]);
+  });
+
   test('an invalid write fails alone, and those queued in the same moment keep their order', async () => {
     const invalid = { userName: 'asha', serviceUrl: undefined as never, callType: 'POST' } as const;
     const written = await Promise.all([

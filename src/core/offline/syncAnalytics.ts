@@ -7,6 +7,7 @@ import { fireRefreshSet } from '@/core/refreshSets';
 import { session } from '@/core/state/session';
 import { EncryptionConstants, getDecryptedValue } from '@/core/storage/cipher';
 import { ActivityTypes } from '@/core/tables/activityTypes';
+import { QUIZ_ERROR_CODES } from '@/core/tables/quizErrorCodes';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 
 import { setOfflineEnabled } from './offlineDatabase';
@@ -91,8 +92,15 @@ function requireSessionOf({ dbPointer, userName, accessToken }: Sender) {
 
 async function sendQueuedRequest({ serviceUrl, callType, dataToSave }: QueuedRequest) {
   const isReadable = /^https?:\/\//i.test(serviceUrl) && callType in MethodTypes;
-  if (isReadable) await deliver(serviceUrl, { method: callType, body: dataToSave });
+  if (!isReadable) return;
+  await deliver(serviceUrl, { method: callType, body: dataToSave }).catch((error: unknown) => {
+    if (!isSubmittedAlready(error)) throw error;
+  });
 }
+
+/** The quiz was handed in before, perhaps by a replay whose answer got lost. Kept, it would hold up all later ones. */
+const isSubmittedAlready = (error: unknown) =>
+  error instanceof RequestError && error.answer.errorCode === QUIZ_ERROR_CODES.EXHAUSTED_ATTEMPTS;
 
 async function sendAnalytics(write: QueuedAnalytics, owner: Sender) {
   const usage = parseObject<Usage>(write.dataToSave);

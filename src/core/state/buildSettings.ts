@@ -100,6 +100,8 @@ export type BuildSettingKey =
   // Without a closing "/": the course collections' service, and the meeting host that may answer "/unsupported"
   | 'COLLECTIONS_SERVICE_URL'
   | 'MEET_URL'
+  // Where YouTube's thumbnails lie, without a closing "/"; its public host unless another is named
+  | 'YOUTUBE_THUMBNAIL_URL'
   // The bare host of the events site, as it stands inside the live-events address
   | 'LIVE_EVENTS_HOST'
   // The short link that hands a white-label edition over: its domain on each platform, and the service's key
@@ -143,7 +145,7 @@ export type BuildSettingKey =
   | 'LOG_TOKEN'
   // The one password that the server expects of all guests
   | 'GUEST_PASSWORD'
-  // In the workbench it stands in for Microsoft, and in the browser for Google and the update service too
+  // In the workbench it stands in for Microsoft and YouTube, and in the browser for Google and the update service too
   | 'SANDBOX_URL'
   // The gallery and the handles of tests and measurements
   | 'WORKBENCH';

@@ -55,4 +55,5 @@ export const LocalStorage = {
 
   getEncryptedValue,
   getDecryptedValue,
+  encryptWithStoragePassphrase: (text: string) => encryptWithPassphrase(passphrase(), text),
 };

@@ -102,7 +102,7 @@ export interface BusEvents extends Record<PlainEvent, []> {
   'liveclass:userLoggedOut': [{ socketId: string; userName: string }];
 
   removeUnEnrolledModule: [{ moduleId: number }];
-  refreshBatchStatus: [batch: object | number];
+  refreshBatchStatus: [batchId: number];
   refreshBatchStatusAfterUnenroll: [batchId: number];
   refreshModuleDetailsView: [true, true?];
   onActivityConsumedOrCompleted: [module: object];

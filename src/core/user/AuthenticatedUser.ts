@@ -12,7 +12,8 @@ export interface LeaderboardConfiguration extends JsonObject {
 
 export interface LearningWalletConfig {
   enabled?: boolean;
-  currencyConfiguration?: JsonObject & { currencyImage?: string };
+  selfRechargeAllowed?: boolean;
+  currencyConfiguration?: JsonObject & { currencyImage?: string; currencyName?: string };
 }
 
 export interface CertificatePreference {

@@ -22,7 +22,11 @@ export const moduleTexts = {
     noReporteesFound: 'No reportees found',
     searchByUser: 'Search by User ID or Name',
     moduleRemovedMessage: 'This {term_module_1} is no longer available',
+    moduleMightBeDeletedMessage: 'The module you are looking for might have been deleted..!',
+    waitListedMessage: 'You are on the waiting list. This {term_module_1} opens once you have a seat.',
     needValidEmailId: 'You must have a valid email address to enrol. Please contact your administrator.',
+    couponEmailedMessage:
+      'Your coupon code for this course has been emailed to you at %email%. If you do not receive the same, please contact the Administrator.',
     certificateImage: 'Certificate Image',
     moduleDetails: '{term_module_1} Details',
     userDetails: 'User Details',
@@ -163,6 +167,7 @@ export const moduleTexts = {
     myCourses: 'My {term_course_n}',
     estimatedMinutes: '| %estimated% mins',
     availableLanguages: ' | %languagesLabel% languages',
+    pointsEarnedText: 'Points earned - %points%',
     postModuleSurveyAvailableText:
       'Post-{term_module_1} {term_survey_1} is available for this {term_module_1}',
     laterText: 'Later',
@@ -328,6 +333,8 @@ export const moduleTexts = {
       tapAnyWhereToExplore: 'Tap anywhere to explore',
       skillExploreEmpty: 'There are no Skills to explore at the moment',
       noTrainingMaterialsAvailable: 'No Training Materials Available!',
+      noDescription: 'This {term_module_1} has no description.',
+      noBatchChoice: "{term_batch_n} can't be chosen in the app yet.",
       noActivitiesAvailable: 'This {term_module_1} have no activities!',
     },
     alert: {

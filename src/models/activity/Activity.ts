@@ -5,6 +5,8 @@ import { AppImages } from '@/theme/AppImages';
 
 import { displayMetaOf } from './displayMetaOf';
 import { downloadActivity, downloadActivityFile } from './downloadActivity';
+import { documentDetailsPath } from './getDocumentActivityDetails';
+import { videoDetailsPath } from './videoDetailsPath';
 import { ActivityMappingTypes } from '@/models/codes/activityMappingTypes';
 import { LazyRecord } from '@/models/module/LazyRecord';
 import type { Sent } from '@/models/module/ModuleJson';
@@ -39,7 +41,7 @@ export type ActivityJson = Sent<{
   completionDate: string;
 }>;
 
-const ICONS: Record<number, keyof typeof AppImages> = {
+const ICONS: Record<number, Extract<keyof typeof AppImages, `${string}SVG`>> = {
   [ActivityTypes.QUIZ]: 'quizSVG',
   [ActivityTypes.NEW_OBJECTIVE_QUIZ]: 'quizSVG',
   [ActivityTypes.VIDEO]: 'videoSVG',
@@ -116,9 +118,9 @@ export class Activity extends LazyRecord<ActivityJson> {
         return `api/quiz/getQuizForParticipant?quizId=${id}&isLearner=true&${inModule}`;
       case ActivityTypes.DIGITAL_WHITEBOARD:
       case ActivityTypes.INTERACTIVE:
-        return `api/activity/getDocumentActivityDetails/${id}/false/true?${inModule}`;
+        return documentDetailsPath(id, isHostedModule, moduleId);
       case ActivityTypes.VIDEO:
-        return `api/activity/getVideoActivityDetails/${id}/false?secure=true&${inModule}`;
+        return videoDetailsPath(id, isHostedModule, moduleId);
       default:
         return `api/activity/getActivityById/${id}/false?${inModule}`;
     }

@@ -21,3 +21,6 @@ export const RelevanceFilters = { POSTED_BY_ME: 1, POSTED_BY_OTHERS: 2, COMMENTE
 
 /** Why a post can't be shown. */
 export const BuzzErrorTypes = { NOT_AVAILABLE: 1, NOT_ACCESSIBLE: 2 } as const;
+
+/** The kinds of post. */
+export const BuzzTypes = { NORMAL: 1, IDEA: 2, BLOG: 3 } as const;

@@ -6,6 +6,11 @@ import type { IllustrationKey } from '@/theme/IllustrationNames';
 
 export interface ArtifactViewParams extends FromLink {
   artifact: Pick<ModuleDescription, 'moduleId' | 'categoryId' | 'viewSource'>;
+  /** The skill under which the artifact was offered. */
+  clientSkillId?: number | string;
+  viewSource?: string;
+  /** Asks the list that opened the screen to reload. */
+  reloadSearch?: () => void;
 }
 
 export interface MaxedSingleWidgetParams extends FromLink {

@@ -74,9 +74,13 @@ export abstract class ModuleFields<Json extends ModuleJson = ModuleJson> extends
   isInWaitlist = this.json.isInWaitlist || false;
   sharableLink = this.json.sharableLink || '';
   rating = this.json.rating ?? undefined;
+  /** What the learner pays from the wallet. */
   modulePrice = this.json.modulePrice || 0;
+  /** What an approver is told that it costs. */
+  moduleCost = this.json.moduleCost || 0;
   evaluationRunId = this.json.evaluationRunId ?? undefined;
   evaluationId = this.json.evaluationId ?? undefined;
+  evaluationName = this.json.evaluationName ?? undefined;
   isMappedUnderJourney = this.json.isMappedUnderJourney || false;
   versionNumber = this.json.versionNumber || undefined;
   /** Set by the recommendation lists, so that an enrolment is credited to them. */

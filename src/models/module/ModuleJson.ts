@@ -12,6 +12,8 @@ export interface PreRequisiteModule {
 }
 
 export interface ModuleAttribute {
+  attributeId?: number;
+  attributeName?: string | null;
   /** JSON text, with `isPrivate`. */
   attributeMeta?: string | null;
   attributeValue?: string | null;
@@ -36,9 +38,19 @@ export interface BatchInfo {
   batchMetaData?: string | null;
 }
 
+/** Each version of a module is a module of its own. */
+export interface ModuleVersionEntry {
+  versionNumber: number;
+  versionName: string;
+  moduleId: number;
+}
+
 /** What `metaInformation` holds. Screens read further keys of their own. */
 export interface ModuleMeta extends JsonObject {
   surveyId?: string;
+  isSurveyEnabled?: boolean;
+  /** The survey's page. */
+  previewUrl?: string;
   moduleCourseType?: number;
   isCertificateAvailable?: boolean;
   selectedTheme?: number;
@@ -115,9 +127,11 @@ export type ModuleJson = Sent<{
   sharableLink: string;
   rating: number;
   modulePrice: number;
+  moduleCost: number;
   isCertificateTrack: boolean;
   evaluationRunId: number;
   evaluationId: number;
+  evaluationName: string;
   isMappedUnderJourney: boolean;
   versionNumber: number;
 }>;
@@ -138,5 +152,8 @@ export type LearnerModuleJson = ModuleJson &
     isHostedModule: boolean;
     startedOn: string;
     missedOn: string;
+    versionDetail: Partial<ModuleVersionEntry>;
+    /** Newest first. */
+    versionList: ModuleVersionEntry[];
     classRoomBatches: { batchId: number; batchName?: string | null }[];
   }>;

@@ -23,6 +23,8 @@ interface OpenModule {
   onGoBack?: () => void;
   /** Joins a live module at once, without showing its details first. */
   skipDetails?: boolean;
+  /** The module's screen takes the place of the current one. */
+  inPlace?: boolean;
 }
 
 /** Opens a module on the screen of its kind. Artifacts and on-the-job training have none here. */
@@ -31,6 +33,7 @@ export function navigateToModule({
   navigationProps,
   onGoBack = emptyFn,
   skipDetails,
+  inPlace,
 }: OpenModule) {
   const { moduleId, moduleType, moocPartnerId } = moduleDetails;
   const isHostedModule = !!moduleDetails.hostedModuleInfo;
@@ -54,7 +57,7 @@ export function navigateToModule({
 
   const route = screenOf(moduleType, isHostedModule);
   if (!route) return;
-  navigateTo(navigationProps, route, {
+  (inPlace ? replaceWith : navigateTo)(navigationProps, route, {
     selectedModule: moduleDetails,
     navigationProps,
     isHostedModule,

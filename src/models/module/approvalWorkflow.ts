@@ -5,9 +5,8 @@ import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 
+import { ApprovalWorkflowTypes, type WorkflowEntityType } from './ApprovalWorkflowTypes';
 import type { LearnerModuleJson } from './ModuleJson';
-
-export type WorkflowEntityType = 'SELF_PACED_MODULE' | 'MOOC_MODULE' | 'ILT';
 
 export interface WorkflowEntity {
   moduleId: number;
@@ -26,12 +25,17 @@ interface WorkflowEntityMapping {
   status?: string;
 }
 
-const RaisedBy = { SELF: 2, PUSH: 3 } as const;
+const {
+  APPROVAL_WORKFLOW_STATUS,
+  ENTITY_TYPE,
+  MODULE_ENROLL_STATUS,
+  MODULE_ENROLL_REQUEST_TYPE: RaisedBy,
+} = ApprovalWorkflowTypes;
 
 const ENTITY_TYPES: Record<number, WorkflowEntityType> = {
-  [ModuleTypes.SELFPACED]: 'SELF_PACED_MODULE',
-  [ModuleTypes.MOOC]: 'MOOC_MODULE',
-  [ModuleTypes.CLASSROOM]: 'ILT',
+  [ModuleTypes.SELFPACED]: ENTITY_TYPE.SELF_PACED_MODULE,
+  [ModuleTypes.MOOC]: ENTITY_TYPE.MOOC_MODULE,
+  [ModuleTypes.CLASSROOM]: ENTITY_TYPE.ILT,
 };
 
 /** False for the kinds that never need an approval. */
@@ -43,7 +47,7 @@ export async function enrollToWorkflowEntity(
   reporteeUserId?: number,
 ): Promise<ApprovalFlowDecision> {
   const mapping = await getEntityMappings(entity);
-  if (mapping?.status !== 'ACTIVE') return { shouldEnroll: true };
+  if (mapping?.status !== APPROVAL_WORKFLOW_STATUS.ACTIVE) return { shouldEnroll: true };
 
   const path = reporteeUserId ? 'bulk' : entityPath(entity);
   const answer = await requestJson(workflowUrl(`${path}/raise-request`), {
@@ -70,8 +74,8 @@ export function approvalFlowStatus(answer: unknown): ApprovalFlowDecision {
     shouldEnroll: false,
     alertMessage: CurrentLanguage.stringTemplateParser(message),
   });
-  if (answer === 'RAISED_REQUEST') return wait(raisedRequestAlertMessage);
-  if (answer === 'REQUEST_ALREADY_EXISTS') return wait(requestExistsAlertMessage);
+  if (answer === MODULE_ENROLL_STATUS.RAISED_REQUEST) return wait(raisedRequestAlertMessage);
+  if (answer === MODULE_ENROLL_STATUS.REQUEST_ALREADY_EXISTS) return wait(requestExistsAlertMessage);
   return answer === true ? wait(requestToAddLearners) : { shouldEnroll: true };
 }
 
@@ -103,5 +107,5 @@ function entityNameOf({ moduleName, name, batchId, moduleData }: WorkflowEntity)
 const entityPath = ({ moduleId, entityType }: WorkflowEntity) =>
   `entity/${encodeURIComponent(moduleId)}/entityType/${entityType}`;
 
-const workflowUrl = (path: string) =>
+export const workflowUrl = (path: string) =>
   AppConfig.getMicroServiceUrl(AppConfig.MicroServiceTypes.APPROVER_WORKFLOW, `api/workflows/${path}`);

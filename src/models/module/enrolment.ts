@@ -40,6 +40,13 @@ export async function checkForPreEnrollCriteria(
   else await onEnroll(enrol, module, batchId);
 }
 
+/** Whether a gate lets the learner through. If it doesn't, it has told them why. */
+export async function passes(gate: (letThrough: () => void) => Promise<void>) {
+  let hasPassed = false;
+  await gate(() => (hasPassed = true));
+  return hasPassed;
+}
+
 export async function checkForApproval(
   webhookUrl: string,
   enrol: Enrol,

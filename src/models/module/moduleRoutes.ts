@@ -14,6 +14,13 @@ export interface ModuleDescription {
   moocCourseProviderName?: string;
   moocPartnerId?: number | '';
   hostedModuleInfo?: JsonObject;
+  /** Classroom: the batch that the learner chose. */
+  batch?: JsonObject;
+  // Live
+  moduleCourseType?: number;
+  surveyId?: string;
+  isSurveyAnswered?: boolean;
+  isRecordingAvailable?: boolean;
   /** Of the recommendation that a link came from. */
   categoryId?: string | null;
   viewSource?: string | null;
@@ -33,6 +40,27 @@ export interface ModuleScreenParams extends FromLink {
   onGoBack?: () => void;
 }
 
+/** A module to follow; from a classroom or a live session, one activity of it. */
+export interface SelectedModule extends ModuleDescription {
+  /** Self-paced: the activity to open at once. */
+  activityIdToTrigger?: number;
+  /** Classroom and live: the activity to open. */
+  activityToTrigger?: number;
+  /** Classroom: the section whose activities are listed. Live: `LIVE` of `ActivityMappingTypes`. */
+  mappingType?: number;
+  /** Classroom: the activity's position in its section. */
+  activityIndex?: number;
+  /** Live: the session that has pushed the activity. */
+  liveSessionId?: number | string;
+  /** Opened from the list of downloaded modules. */
+  fromOffline?: boolean;
+}
+
+/** `onGoBack` is called each time the learner leaves an activity or the module. */
+export interface ActivitiesViewParams extends ModuleScreenParams {
+  selectedModule: SelectedModule;
+}
+
 export interface ModuleDetailsParams extends FromLink {
   moduleData: ModuleDescription;
   /** The screen's identity, in place of the module's id. */
@@ -43,13 +71,17 @@ export interface ModuleDetailsParams extends FromLink {
   isFromAddSkill?: boolean;
   isFromNewSearch?: boolean;
   isFromSearch?: boolean;
+  /** How the journey around the module was assigned: one of `Journey.enrollmentType`. */
+  journeyEnrollmentType?: number;
+  /** From a live session: a classroom module starts on its activities. */
+  isFromPondrel?: boolean;
   onModuleItemClose?: () => void;
   navigationCallBackFn?: (moduleId: number) => void;
 }
 
 declare module '@/core/tables/routeParams' {
   interface DeclaredParams {
-    ActivitiesView: ModuleScreenParams;
+    ActivitiesView: ActivitiesViewParams;
     ClassroomModuleView: ModuleScreenParams;
     LiveModuleView: ModuleScreenParams;
     MOOCModuleView: ModuleScreenParams;

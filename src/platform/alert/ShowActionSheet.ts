@@ -4,4 +4,4 @@ export interface SheetAction {
   onPress: () => void;
 }
 
-export type ShowActionSheet = (cancelText: string, actions: SheetAction[]) => void;
+export type ShowActionSheet = (cancelText: string, actions: SheetAction[], title?: string) => void;

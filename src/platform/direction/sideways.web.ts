@@ -5,3 +5,5 @@ export const rightToLeftScrollX = (distance: number, _maxDistance: number): numb
 
 /** Or the browser would take the drag, to go back a page or to select text. */
 export const takesSidewaysDrags = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle;
+
+export const snapsInsideBy = (edge: number) => ({ scrollPaddingInline: `${edge}px` }) as ViewStyle;

@@ -3,6 +3,11 @@ export interface DownloadOptions {
   signal?: AbortSignal;
 }
 
+export interface ByteRange {
+  offset: number;
+  length: number;
+}
+
 /** The app's own files. A path is absolute and unescaped, without a scheme or a closing "/". */
 export interface FileSystem {
   documentFolder(): string;
@@ -15,6 +20,10 @@ export interface FileSystem {
   remove(path: string): Promise<void>;
   /** Replaces a file that lies at the target. */
   move(from: string, to: string): Promise<void>;
+  /** In bytes, of a path or of the address that a picker gave. Rejects when no file is there. */
+  sizeOf(source: string): Promise<number>;
+  /** From a path or a picker's address, over a file that lies at the target. Of a range, no more is read. */
+  copy(source: string, to: string, range?: ByteRange): Promise<void>;
   readBase64(path: string): Promise<string>;
   /** What a picture or a player loads to show the file. */
   addressOf(path: string): Promise<string>;

@@ -26,6 +26,13 @@ export const files: FileSystem = {
     const { folder, name } = await locate(to);
     await ((await fileAt(from)) as MovableFile).move(folder, name);
   },
+  sizeOf: async (source) => (await blobOf(source)).size,
+  async copy(source, to, range) {
+    const whole = await blobOf(source);
+    const target = await (await fileAt(to, { create: true })).createWritable();
+    await target.write(range ? whole.slice(range.offset, range.offset + range.length) : whole);
+    await target.close();
+  },
   async readBase64(path) {
     const file = await read(path);
     return new Promise((resolve, reject) => {
@@ -75,3 +82,7 @@ async function fileAt(path: string, options?: { create: boolean }) {
 }
 
 const read = async (path: string) => (await fileAt(path)).getFile();
+
+/** One of our files, or what a picker, the camera or the recorder holds in memory. */
+export const blobOf = async (source: string): Promise<Blob> =>
+  /^(blob|data):/.test(source) ? (await fetch(source)).blob() : read(source);

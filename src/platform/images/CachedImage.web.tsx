@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState, type CSSProperties } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState, type CSSProperties, type SyntheticEvent } from 'react';
 import { View } from 'react-native';
 
 import { addressOf, type CachedImageProps, type PictureFit, type PictureSource } from './CachedImageProps';
@@ -27,10 +27,10 @@ export function CachedImage(props: CachedImageProps) {
     props.onLoadEnd?.();
   }
 
-  function onLoad() {
+  function onLoad({ currentTarget }: SyntheticEvent<HTMLImageElement>) {
     showOneOf(picture.current, waiting.current);
     if (fadeMs) picture.current?.animate({ opacity: [0, 1] }, fadeMs);
-    props.onLoad?.();
+    props.onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
     props.onLoadEnd?.();
   }
 
@@ -50,7 +50,7 @@ export function CachedImage(props: CachedImageProps) {
           src={address}
           alt={accessibilityLabel}
           draggable={false}
-          style={tintColor ? tinted(address, fit, tintColor) : filling(fit)}
+          style={tintColor ? tinted(address, fit, tintColor) : filling(fit, props.blurRadius)}
           onLoad={onLoad}
           onError={onError}
         />
@@ -91,12 +91,13 @@ function useReadableAddress(source: PictureSource | undefined, onError: () => vo
   return fetched && fetched.address === address ? fetched.local : undefined;
 }
 
-const filling = (objectFit: PictureFit): CSSProperties => ({
+const filling = (objectFit: PictureFit, blurRadius?: number): CSSProperties => ({
   position: 'absolute',
   width: '100%',
   height: '100%',
   objectFit,
   borderRadius: 'inherit',
+  filter: blurRadius ? `blur(${blurRadius}px)` : undefined,
 });
 
 /** The picture itself is pushed out of sight, and masks a ground in the colour. */

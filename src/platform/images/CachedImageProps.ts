@@ -5,6 +5,11 @@ export type PictureSource = number | string | { uri?: string; headers?: Record<s
 
 export type PictureFit = 'cover' | 'contain' | 'fill' | 'scale-down' | 'none';
 
+export interface PictureSize {
+  width: number;
+  height: number;
+}
+
 export interface CachedImageProps {
   source: PictureSource | undefined;
   fit: PictureFit;
@@ -14,10 +19,14 @@ export interface CachedImageProps {
   /** How long the picture takes to appear; at once without it. */
   fadeMs?: number;
   tintColor?: string;
+  blurRadius?: number;
   style: StyleProp<ImageStyle>;
   accessibilityLabel?: string;
   testID?: string;
-  onLoad?: () => void;
+  /** Phones otherwise keep no more pixels than the view has. */
+  keepsAllPixels?: boolean;
+  /** The size is right in its proportions only. */
+  onLoad?: (size: PictureSize) => void;
   onError?: () => void;
   onLoadEnd?: () => void;
 }

@@ -19,6 +19,7 @@ export function Lottie({
 
   useImperativeHandle(ref, () => ({
     play: (fromFrame = source.ip, toFrame = source.op) => player.current?.play(fromFrame, toFrame),
+    pause: () => player.current?.pause(),
     reset: () => player.current?.reset(),
   }));
 

@@ -42,6 +42,7 @@ export function Lottie({
   useImperativeHandle(ref, () => ({
     play: (fromFrame = source.ip, toFrame = source.op) =>
       player.current?.playSegments([fromFrame, toFrame], true),
+    pause: () => player.current?.pause(),
     reset: () => player.current?.stop(),
   }));
 

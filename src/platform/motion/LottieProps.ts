@@ -16,6 +16,7 @@ export interface LottieSource {
 export interface LottieHandle {
   /** From the first frame to the last, unless told otherwise. */
   play(fromFrame?: number, toFrame?: number): void;
+  pause(): void;
   /** Stops at the first frame. */
   reset(): void;
 }

@@ -1,7 +1,7 @@
 import { type Database, openSqlite } from './sqlite';
 
 /** After a reload the page before may hold the lock a moment longer. */
-const LOCK_PATIENCE_MS = 1000;
+const LOCK_PATIENCE_MS = 3000;
 /** SQLite runs in a worker, and nothing reports a worker whose script could not be loaded. */
 const OPEN_LIMIT_MS = 20_000;
 /** Each write to a browser's file is costly: large pages and a write-ahead log (which needs the lock) make fewer. */
@@ -17,12 +17,22 @@ export function openDatabase(fileName: string): Promise<Database> {
   return opening;
 }
 
-const takeLock = () =>
-  new Promise<void>((resolve, reject) => {
-    const holdUntilTabCloses = () => new Promise(() => resolve());
+/** Without a time limit first: on a busy machine even a free lock takes longer than any patience. */
+async function takeLock() {
+  if (await requestLock({ ifAvailable: true })) return;
+  if (await requestLock({ signal: AbortSignal.timeout(LOCK_PATIENCE_MS) })) return;
+  throw new Error('Another tab is using the database.');
+}
+
+/** A lock that is granted is held until the tab closes. */
+const requestLock = (options: LockOptions) =>
+  new Promise<boolean>((resolve) => {
     navigator.locks
-      .request('database', { signal: AbortSignal.timeout(LOCK_PATIENCE_MS) }, holdUntilTabCloses)
-      .catch(() => reject(new Error('Another tab is using the database.')));
+      .request('database', options, (granted) => granted && new Promise(() => resolve(true)))
+      .then(
+        () => resolve(false),
+        () => resolve(false),
+      );
   });
 
 const openInTime = (fileName: string) =>

@@ -15,41 +15,51 @@ import {
 import { AppState, StyleSheet } from 'react-native';
 
 import { openVideoFeed } from './openVideoFeed';
+import { SeekWatch } from './SeekWatch';
 import type { VideoFeed, VideoSurfaceProps } from './VideoSurfaceProps';
 
-const PROGRESS_INTERVAL_S = 0.25;
+const BUFFERING = { preferredForwardBufferDuration: 25, minBufferForPlayback: 2.5 };
 /** A player also halts for a moment when it seeks, runs out of data or ends. */
 const INTERRUPTION_MS = 300;
 
-/** A video without any controls, filling its parent. It rests while the app isn't in front. */
+/** A video without any controls, filling its parent. As a rule it rests while the app isn't in front. */
 export function VideoSurface({
   ref,
   uri,
+  headers,
   resizeMode,
   paused,
   muted,
+  rate = 1,
+  playsInBackground = false,
+  progressIntervalMs = 250,
   renditionHeight,
   ...owner
 }: VideoSurfaceProps) {
   const player = useVideoPlayer(null, (created) => {
-    created.timeUpdateEventInterval = PROGRESS_INTERVAL_S;
+    created.timeUpdateEventInterval = progressIntervalMs / 1000;
+    created.bufferOptions = BUFFERING;
   });
   const view = useRef(null);
   const feed = useRef<VideoFeed>(null);
   const [isLoaded, setIsLoaded] = useState(false);
-  const shouldPlay = useIsAppActive() && isLoaded && !paused;
+  const [seekWatch] = useState(() => new SeekWatch(player));
+  const shouldPlay = (useIsAppActive() || playsInBackground) && isLoaded && !paused;
 
   const onLoadStart = useEffectEvent(() => owner.onLoadStart?.({ uri }));
   const onError = useEffectEvent((error: Error) => owner.onError?.(error));
   const onInterrupted = useEffectEvent(() => owner.onInterrupted?.());
+  const onSeek = useEffectEvent((currentTime: number) => owner.onSeek?.({ currentTime }));
+  const open = useEffectEvent(() =>
+    openVideoFeed(player, view.current, uri, (error) => onError(error), headers),
+  );
 
-  useImperativeHandle(ref, () => ({ seek: (currentTime) => Object.assign(player, { currentTime }) }), [
-    player,
-  ]);
+  useImperativeHandle(ref, () => ({ seek: (seconds) => seekWatch.seek(seconds) }), [seekWatch]);
+  useEffect(() => seekWatch.listen((seconds) => onSeek(seconds)), [seekWatch]);
 
   useEffect(() => {
     onLoadStart();
-    const opened = openVideoFeed(player, view.current, uri, (error) => onError(error));
+    const opened = open();
     feed.current = opened;
     return () => opened.close();
   }, [player, uri]);
@@ -63,14 +73,27 @@ export function VideoSurface({
     return watchForHalt(player, () => onInterrupted());
   }, [player, shouldPlay, muted]);
 
+  useEffect(() => {
+    // On iOS a speed also starts the player.
+    if (shouldPlay && player.playbackRate !== rate) Object.assign(player, { playbackRate: rate });
+  }, [player, shouldPlay, rate]);
+
+  useEffect(() => {
+    Object.assign(player, { staysActiveInBackground: playsInBackground });
+  }, [player, playsInBackground]);
+
   useEventListener(player, 'statusChange', ({ status, error }) => {
     if (status === 'error') owner.onError?.(new Error(error?.message));
     if (status !== 'readyToPlay' || isLoaded) return;
     setIsLoaded(true);
-    owner.onLoad?.({ duration: player.duration });
+    owner.onLoad?.({ duration: player.duration, naturalSize: feed.current?.naturalSize() });
   });
-  useEventListener(player, 'timeUpdate', ({ currentTime }) => {
-    if (shouldPlay) owner.onProgress?.({ currentTime });
+  useEventListener(player, 'timeUpdate', ({ currentTime, bufferedPosition }) => {
+    if (!shouldPlay || seekWatch.isSeeking) return;
+    owner.onProgress?.({
+      currentTime,
+      playableDuration: bufferedPosition > 0 ? bufferedPosition : undefined,
+    });
   });
   useEventListener(player, 'playToEnd', () => {
     // To Android a player that has nothing to play yet has ended too.

@@ -4,20 +4,35 @@ export interface VideoSurfaceHandle {
   seek(seconds: number): void;
 }
 
+export interface VideoSize {
+  width: number;
+  height: number;
+}
+
 export interface VideoSurfaceProps {
   ref?: Ref<VideoSurfaceHandle>;
   /** A file or an HLS stream. For another address, or to load this one again, change the surface's `key`. */
   uri: string;
+  /** Sent with every request for the media, as they were when it opened. The browser sends none of them. */
+  headers?: Record<string, string>;
   resizeMode: 'contain' | 'cover' | 'stretch';
   paused: boolean;
   muted: boolean;
+  /** The speed: 1 unless told otherwise. */
+  rate?: number;
+  /** Its sound goes on while the app isn't in front. */
+  playsInBackground?: boolean;
+  /** 250 unless told otherwise. */
+  progressIntervalMs?: number;
   /** Holds a stream to its rendition of this many lines. Without it, the connection decides. */
   renditionHeight?: number;
   onLoadStart?: (event: { uri: string }) => void;
-  /** Once, when it can play. */
-  onLoad?: (event: { duration: number }) => void;
-  /** Four times a second while it plays. */
-  onProgress?: (event: { currentTime: number }) => void;
+  /** Once, when it can play. Sound alone has no size. */
+  onLoad?: (event: { duration: number; naturalSize?: VideoSize }) => void;
+  /** While it plays, but not during a seek. How far it has loaded isn't always known. */
+  onProgress?: (event: { currentTime: number; playableDuration?: number }) => void;
+  /** The latest seek has arrived at its target. */
+  onSeek?: (event: { currentTime: number }) => void;
   onEnd?: () => void;
   onError?: (error: Error) => void;
   /**
@@ -32,6 +47,7 @@ export interface VideoFeed {
   /** False when the system refuses. */
   play(): Promise<boolean>;
   setRenditionHeight(height: number | undefined): void;
+  naturalSize(): VideoSize | undefined;
   close(): void;
 }
 

@@ -1,9 +1,11 @@
 import type { VideoPlayer, VideoSource } from 'expo-video';
 
 import { narrowPlaylist } from './narrowPlaylist';
-import { isHlsAddress, type VideoFeed } from './VideoSurfaceProps';
+import { isHlsAddress, type VideoFeed, type VideoSurfaceProps } from './VideoSurfaceProps';
 
 const PLAYLIST_TIME_LIMIT_MS = 15_000;
+
+type RequestHeaders = VideoSurfaceProps['headers'];
 
 /** Gives a player its source. */
 export function openVideoFeed(
@@ -11,15 +13,16 @@ export function openVideoFeed(
   _view: unknown,
   uri: string,
   onError: (error: Error) => void,
+  headers?: RequestHeaders,
 ): VideoFeed {
-  const allRenditions: VideoSource = { uri, contentType: isHlsAddress(uri) ? 'hls' : 'auto' };
+  const allRenditions: VideoSource = { uri, headers, contentType: isHlsAddress(uri) ? 'hls' : 'auto' };
   let isOpen = true;
   let wantedHeight: number | undefined;
 
   async function load(height: number | undefined) {
     const isWanted = () => isOpen && height === wantedHeight;
     try {
-      const source = height ? await oneRendition(uri, height) : allRenditions;
+      const source = height ? await oneRendition(uri, height, headers) : allRenditions;
       if (!isWanted()) return;
       const { currentTime } = player;
       await player.replaceAsync(source);
@@ -40,6 +43,7 @@ export function openVideoFeed(
       wantedHeight = height;
       load(height);
     },
+    naturalSize: () => (player.videoTrack ?? player.availableVideoTracks[0])?.size,
     close() {
       isOpen = false;
     },
@@ -47,19 +51,19 @@ export function openVideoFeed(
 }
 
 /** The player can't be told a rendition, so it gets a playlist that has no other. Only Android reads these. */
-async function oneRendition(uri: string, height: number): Promise<VideoSource> {
-  const { text, url } = await fetchPlaylist(uri);
+async function oneRendition(uri: string, height: number, headers: RequestHeaders): Promise<VideoSource> {
+  const { text, url } = await fetchPlaylist(uri, headers);
   const playlist = narrowPlaylist(text, url, height);
   // Not percent-encoded: Android's player decodes the address first, and then refuses a second comma.
-  return { uri: `data:application/x-mpegURL;base64,${toBase64(playlist)}`, contentType: 'hls' };
+  return { uri: `data:application/x-mpegURL;base64,${toBase64(playlist)}`, headers, contentType: 'hls' };
 }
 
 /** A body whose connection breaks comes out empty, or never ends. */
-function fetchPlaylist(uri: string) {
+function fetchPlaylist(uri: string, headers: RequestHeaders) {
   const request = new AbortController();
 
   async function read() {
-    const response = await fetch(uri, { signal: request.signal });
+    const response = await fetch(uri, { headers, signal: request.signal });
     if (!response.ok) throw new Error(`The playlist was answered with status ${response.status}.`);
     const text = await response.text();
     if (!text) throw new Error('The playlist is empty.');

@@ -13,6 +13,7 @@ export function openVideoFeed(
   view: unknown,
   uri: string,
   onError: (error: Error) => void,
+  _headers?: Record<string, string>,
 ): VideoFeed {
   const video = (view as { nativeRef: RefObject<HTMLVideoElement> }).nativeRef.current;
   let isOpen = true;
@@ -64,6 +65,8 @@ export function openVideoFeed(
       wantedHeight = height;
       applyHeight();
     },
+    naturalSize: () =>
+      video.videoWidth ? { width: video.videoWidth, height: video.videoHeight } : undefined,
     close() {
       isOpen = false;
       // In the browser nothing else stops the player's clock, or the download.

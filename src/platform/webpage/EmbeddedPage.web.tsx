@@ -21,7 +21,10 @@ function AddressFrame({
   ...props
 }: EmbeddedPageProps & { url: string; origins: readonly string[] }) {
   const frame = useFrame((event) => {
-    if (origins.includes(event.origin)) props.onMessage(event.data);
+    if (!origins.includes(event.origin)) return;
+    const next = announcedAddress(event.data);
+    if (next === undefined) props.onMessage(event.data);
+    else if (props.shouldLoad?.(next) !== false) props.onNavigate?.({ url: next, canGoBack: false });
   });
 
   useImperativeHandle(ref, () => ({
@@ -54,6 +57,16 @@ function AddressFrame({
       onLoad={reportLoad}
     />
   );
+}
+
+/** A frame can't be watched, so a page that wants the app to know where it goes says so itself. */
+function announcedAddress(data: unknown) {
+  try {
+    const { type, url } = (typeof data === 'string' ? JSON.parse(data) : data) as Record<string, unknown>;
+    return type === 'page-navigation' && typeof url === 'string' ? url : undefined;
+  } catch {
+    return undefined;
+  }
 }
 
 /**

@@ -20,7 +20,8 @@ export interface EmbeddedPageHandle {
 
 /**
  * A browser can't reach into a page of another origin, nor watch it. There, scripts run only in pages given as
- * HTML, and the options marked "phones" and `goBack` have no effect.
+ * HTML, and the options marked "phones" and `goBack` have no effect. `shouldLoad` and `onNavigate` hear only of
+ * the addresses that a trusted page announces, by the message {type: "page-navigation", url}.
  */
 export interface PageOptions {
   /** Keeps no cookies, storage or cache beyond the page's life. */
@@ -29,12 +30,13 @@ export interface PageOptions {
   autoplay?: boolean;
   /** Whether the web view itself scrolls; it does by default. Phones. */
   scrollEnabled?: boolean;
-  /** Asked before the view goes to an address; false keeps it where it is. Phones. */
+  /** Asked before the view goes to an address; false keeps it where it is. */
   shouldLoad?: (url: string) => boolean;
-  /** Phones. */
   onNavigate?: (place: { url: string; canGoBack: boolean }) => void;
   /** Phones. */
   onScroll?: (event: { nativeEvent: Omit<NativeScrollEvent, 'zoomScale'> }) => void;
+  /** Whether the page has anything to scroll: told after each load and at each change, by any page. Phones. */
+  onScrollableChange?: (isScrollable: boolean) => void;
 }
 
 export interface EmbeddedPageProps extends PageOptions {

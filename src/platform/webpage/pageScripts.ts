@@ -16,3 +16,24 @@ export function onlyAt(origins: readonly string[], script: string): string {
   const conditions = origins.map((origin) => `window.location.origin === ${JSON.stringify(origin)}`);
   return `if (${conditions.join(' || ') || 'false'}) {\n${script}\n}\ntrue;`;
 }
+
+export const PAGE_SCROLLS = 'embedded-page:scrolls';
+export const PAGE_FITS = 'embedded-page:fits';
+
+/**
+ * Makes a page say whether it scrolls. It keeps looking, as pages fill themselves late and phones are turned. One
+ * that hides its overflow scrolls within itself at most, of which the web view hears nothing.
+ */
+export const scrollableScript = `
+(function () {
+  var told;
+  setInterval(function () {
+    var root = document.documentElement;
+    if (document.readyState !== 'complete' || !document.body) return;
+    var overflow = getComputedStyle(root).overflowY;
+    if (overflow === 'visible') overflow = getComputedStyle(document.body).overflowY;
+    var isLonger = (document.scrollingElement || root).scrollHeight > window.innerHeight + 1;
+    var news = isLonger && overflow !== 'hidden' && overflow !== 'clip' ? '${PAGE_SCROLLS}' : '${PAGE_FITS}';
+    if (news !== told) window.ReactNativeWebView.postMessage((told = news));
+  }, 500);
+})();`;

@@ -1,4 +1,5 @@
 import type { FileSystem } from '@/platform/files/FileSystem';
+import { toPath } from '@/platform/files/fileUri';
 
 /** The device's files as path → text. The public Downloads folder is "/downloads". */
 export const disk = new Map<string, string>();
@@ -32,6 +33,9 @@ export const files: FileSystem = {
     disk.set(to, read(from));
     disk.delete(from);
   },
+  sizeOf: async (source) => read(toPath(source)).length,
+  copy: async (source, to, range) =>
+    void disk.set(to, read(toPath(source)).slice(range?.offset, range && range.offset + range.length)),
   readBase64: async (path) => Buffer.from(read(path)).toString('base64'),
   addressOf: async (path) => `file://${path}`,
   async download(url, path, options) {

@@ -21,7 +21,7 @@ export function Lottie({
     if (!loop) timer.current = setTimeout(finish, duration);
   });
 
-  useImperativeHandle(ref, () => ({ play, reset }));
+  useImperativeHandle(ref, () => ({ play, pause: reset, reset }));
   useEffect(() => {
     if (autoPlay) play();
     return reset;

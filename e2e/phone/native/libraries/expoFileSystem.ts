@@ -50,6 +50,16 @@ export const expoFileSystem: NativeLibrary = ({ files, network, engine }) => {
     write(content: string | Uint8Array) {
       put(this.uri, Buffer.from(content as string));
     }
+    open() {
+      const bytes = read(this.uri);
+      const handle = {
+        offset: 0,
+        readBytes: (length: number) =>
+          new engine.Uint8Array(bytes.subarray(handle.offset, (handle.offset += length))),
+        close() {},
+      };
+      return handle;
+    }
     async text() {
       return read(this.uri).toString();
     }

@@ -3,16 +3,24 @@ import type { NativeLibrary } from '../NativeLibrary';
 
 const LOADING_MS = 100;
 
-/** Every video is a minute long and ready in a moment. It isn't asked for, and its time stands still. */
+/**
+ * Every video is a minute long and ready in a moment. It isn't asked for, and its time stands still:
+ * it reports its position once whenever it starts.
+ */
 export const expoVideo: NativeLibrary = ({ clock }) => {
   class VideoPlayer extends Emitter {
     status = 'idle';
     playing = false;
     currentTime = 0;
     duration = 60;
+    playbackRate = 1;
+    videoTrack = { size: { width: 1280, height: 720 } };
 
     play() {
       this.setPlaying(true);
+      clock.after(LOADING_MS, () =>
+        this.emit('timeUpdate', { currentTime: this.currentTime, bufferedPosition: this.duration }),
+      );
     }
 
     pause() {

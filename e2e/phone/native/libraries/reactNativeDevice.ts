@@ -49,7 +49,6 @@ export const reactNativeDevice: NativeLibrary = (phone) => ({
     ToastAndroid: {},
     Vibration: {},
     // Requests go through Expo's `fetch`.
-    Networking: { sendRequest: () => phone.fault('XMLHttpRequest is not simulated: use requestJson') },
     FileReaderModule: {},
     BlobModule: null,
   },

@@ -4,6 +4,7 @@ import { RequestError, requestJson } from '@/core/http/requestJson';
 import type { AnnouncedSession } from '@/core/tables/busEvents';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 import type { SessionId } from '@/models/live/LiveSessionConfig';
+import { fetchLiveModuleInfo } from '@/models/live/fetchLiveModuleInfo';
 import { LearnerModule, type LearnerModuleJson } from '@/models/module/LearnerModule';
 
 export interface StartedClasses {
@@ -70,10 +71,7 @@ export function classroomEntry({ liveSessionId, entityType, sessionName }: Annou
 
 /** The entry with what the live screen must know of the survey at its end. */
 export async function withSurvey(entry: LearnerModule) {
-  const path = `api/module/getTovrinLiveV2BasicModuleInfo?moduleId=${entry.moduleId}&forTrainer=false`;
-  const info = await requestJson<{ moduleMeta?: { surveyId?: unknown }; isSurveyAnswered?: boolean }>(
-    AppConfig.getApiUrl(path),
-  );
+  const info = await fetchLiveModuleInfo(entry.moduleId);
   const metaInformation = JSON.stringify({ surveyId: info.moduleMeta?.surveyId });
   const module = runningModule({ ...entry.moduleData, metaInformation });
   return Object.assign(module, { isSurveyAnswered: info.isSurveyAnswered });

@@ -6,7 +6,7 @@ import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
 import { LiveSessionManager } from '@/models/live/LiveSessionManager';
 import type { Module } from '@/models/module/Module';
 
-interface Props extends Pick<AppButtonProps, 'textStyle' | 'containerStyle'> {
+interface Props extends Pick<AppButtonProps, 'textType' | 'textStyle' | 'containerStyle' | 'showSpinner'> {
   /** The module's `moocPartnerId`. */
   partnerId: number;
   enrollStatus: (typeof EnrollmentStatus)[keyof typeof EnrollmentStatus];
@@ -28,9 +28,10 @@ export function EnrollActionButton(props: Props) {
       {...faceOf(props)}
       buttonNeutral
       type={buttonType}
-      textType={TextType.BOLD}
+      textType={props.textType ?? TextType.BOLD}
       textStyle={textStyle}
       containerStyle={containerStyle}
+      showSpinner={props.showSpinner}
       onPress={() => clickMethod?.()}
     />
   );

@@ -34,7 +34,12 @@ export function ExploreCardsGallery() {
       </Specimen>
       <Specimen title="In a picker's grid" layout="bleed">
         <View style={styles.grid}>
-          {cards({ isSelectionEnabled: true, canShowActivityName: true, recommended: true })}
+          {cards({
+            isSelectionEnabled: true,
+            showEnrollButton: false,
+            canShowActivityName: true,
+            recommended: true,
+          })}
         </View>
       </Specimen>
       <Specimen title="Enrolling">

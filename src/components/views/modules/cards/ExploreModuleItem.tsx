@@ -1,16 +1,7 @@
 import { memo } from 'react';
-import {
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
-import { Picture } from '@/components/images/Picture';
 import { TagView } from '@/components/labels/TagView';
-import { outlines } from '@/components/skeletons/outlines';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
@@ -23,14 +14,17 @@ import type { LearnerModule } from '@/models/module/LearnerModule';
 import { navigateToModuleDetailsView } from '@/models/module/ModuleNavigation';
 import type { ModuleDetailsParams } from '@/models/module/moduleRoutes';
 import { RecommendationUtils } from '@/models/search/RecommendationUtils';
-import { CurrentTheme } from '@/theme/CurrentTheme';
 
+import { markEnrolled } from './cardEnrolments';
 import { enrolmentLabel } from './enrolmentLabel';
 import { exploreCardSize } from './exploreCardSize';
+import { CardEnrollButton } from './parts/CardEnrollButton';
 import { CardFrame } from './parts/CardFrame';
 import { CardName } from './parts/CardName';
 import { CardPicture } from './parts/CardPicture';
 import { CardTags, chip } from './parts/CardTags';
+import { exploreCardStyles } from './parts/exploreCardStyles';
+import { KindLine } from './parts/KindLine';
 import { PriceTag } from './parts/PriceTag';
 import { type SelectionProps, SelectionTag } from './parts/SelectionTag';
 import { VersionTag } from './parts/VersionTag';
@@ -43,6 +37,8 @@ export interface ExploreModuleItemProps extends SelectionProps, Pick<ModuleDetai
   /** The card of a strip; otherwise that of a grid, sized from the window. */
   scrollTypeHorizontal?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
+  /** On unless told otherwise. */
+  showEnrollButton?: boolean;
   canShowSkillName?: boolean;
   /** In a grid: the activity that matched a search. */
   canShowActivityName?: boolean;
@@ -65,32 +61,41 @@ export const ExploreModuleItem = memo(function ExploreModuleItem(props: ExploreM
     canShowSkillName: hasSkillName = true,
     canShowEnrolledLabel = true,
     isNavigationAllowed = true,
+    showEnrollButton = true,
   } = props;
   const { width: windowWidth } = useWindowDimensions();
   const hasActivityName = !!props.canShowActivityName && buildSettings.HIDE_MATCHED_ACTIVITIES !== 'true';
   const label = canShowEnrolledLabel && enrolmentLabel(module);
+  const openDetails = () => navigateToModuleDetails(props);
 
   return (
     <CardFrame
       module={module}
       disabled={!isNavigationAllowed}
       style={exploreCardSize({ isInStrip, hasActivityName, hasSkillName, windowWidth, containerStyle })}
-      button={props.isSelectionEnabled && <SelectionTag {...props} moduleId={module.moduleId} />}
-      onPress={() => navigateToModuleDetails(props)}
+      button={
+        <>
+          {props.isSelectionEnabled && <SelectionTag {...props} moduleId={module.moduleId} />}
+          {showEnrollButton && (
+            <CardEnrollButton module={module} navigation={props.navigation} onOpenDetails={openDetails} />
+          )}
+        </>
+      }
+      onPress={openDetails}
     >
-      <View style={styles.pictureArea}>
+      <View style={exploreCardStyles.pictureArea}>
         <CardPicture address={module.moduleImageUrl} style={StyleSheet.absoluteFill} />
-        {!!label && <TagView text={label} ctrStyle={styles.label} />}
-        <PriceTag module={module} style={styles.price} />
+        {!!label && <TagView text={label} ctrStyle={chip} />}
+        <PriceTag module={module} style={exploreCardStyles.price} />
       </View>
-      <View style={styles.details}>
+      <View style={exploreCardStyles.details}>
         <CardName module={module} />
         {hasSkillName && <CardTags module={module} skillOnly />}
         {hasActivityName && !isInStrip && <MatchedActivity name={module.matchedActivityName} />}
         {ApplicationConfiguration.isVersionEnabled && (
           <View style={styles.version}>{props.recommended && <VersionTag module={module} />}</View>
         )}
-        <ModuleKind module={module} />
+        <KindLine name={module.getModuleTypeName().trim()} logo={module.moduleTypeImageUrl} />
       </View>
     </CardFrame>
   );
@@ -115,7 +120,10 @@ function navigateToModuleDetails({ moduleData, navigation, recommended, ...card 
     isJourneyMode: card.isJourneyMode,
     isFromAddSkill: card.isFromAddSkill,
     isFromSearch: card.isFromSearch,
-    navigationCallBackFn: card.updateModuleEnrollmentStatus,
+    navigationCallBackFn(moduleId) {
+      if (moduleId === moduleData.moduleId) markEnrolled(moduleData);
+      card.updateModuleEnrollmentStatus?.(moduleId);
+    },
   });
 }
 
@@ -131,39 +139,4 @@ function MatchedActivity({ name }: { name?: string }) {
   );
 }
 
-function ModuleKind({ module }: { module: LearnerModule }) {
-  const name = module.getModuleTypeName().trim();
-  const uri = module.moduleTypeImageUrl;
-  return (
-    <View style={styles.kind}>
-      {uri ? (
-        <Picture source={{ uri }} resizeMode="contain" accessibilityLabel={name} style={styles.logo} />
-      ) : (
-        <AppText type={TextType.SBOLD} numberOfLines={linesInLargeFont(1)} style={styles.kindName}>
-          {name}
-        </AppText>
-      )}
-    </View>
-  );
-}
-
-const { Theme } = CurrentTheme;
-
-const styles = AppStyleSheet.create({
-  pictureArea: { aspectRatio: Platform.OS === 'ios' ? 1.4 : 1.5, justifyContent: 'flex-end', padding: 8 },
-  label: chip,
-  price: { position: 'absolute', end: 8, bottom: -8 },
-  details: { flexGrow: 1, gap: 8, paddingHorizontal: outlines.row.padding, paddingTop: 10 },
-  activity: { minHeight: 37 },
-  version: { minHeight: 20 },
-  kind: {
-    marginTop: 'auto',
-    minHeight: 38,
-    justifyContent: 'center',
-    paddingVertical: 6,
-    borderTopWidth: 1,
-    borderTopColor: Theme.PALEGREY,
-  },
-  logo: { width: '100%', height: 25 },
-  kindName: { textAlign: 'center', color: Theme.NEUTRALCOLOR },
-});
+const styles = AppStyleSheet.create({ activity: { minHeight: 37 }, version: { minHeight: 20 } });

@@ -15,7 +15,7 @@ const onDisk = () => [...disk.values()];
 
 function download(moduleId: number, names: string[], userName = 'asha') {
   for (const name of names) disk.set(AppConfig.getFileBlobFromUrl(urlOf(name)), name);
-  const record = { moduleId, name: 'Old', activities: [{ activityId: 1 }] };
+  const record = { moduleId, name: 'Old', description: 'Kept', activities: [{ activityId: 1 }] };
   return OfflineStore.persistModuleData(userName, record, JSON.stringify([{ urls: names.map(urlOf) }]));
 }
 
@@ -56,7 +56,7 @@ test("a list's record renews the stored one without emptying it, and never makes
 
   const all = await stored();
   expect(all.map(({ moduleData }) => JSON.parse(moduleData))).toEqual([
-    { moduleId: 1, name: 'New', activities: [{ activityId: 1 }] },
+    { moduleId: 1, name: 'New', description: 'Kept', activities: [{ activityId: 1 }] },
   ]);
   expect(all[0]?.fileUrls).toContain('a.pdf');
 });

@@ -6,15 +6,14 @@ import { OfflineStore } from '@/core/OfflineStore';
 import type { LearnerModule, LearnerModuleJson } from '@/models/module/LearnerModule';
 import { files } from '@/platform/files/files';
 
-/** Lets the downloaded record follow the list's. A list sends no activities, and the download is useless without. */
+/** Lets the downloaded record follow the list's. What a list doesn't send stays: offline the module opens with it. */
 export async function refreshStoredCopy(module: LearnerModule) {
   const { userName, stored } = await findStored(module.moduleId);
   if (!stored) return;
+  const earlier = parseObject<LearnerModuleJson>(stored.moduleData);
   const latest = parseObject<LearnerModuleJson>(module.toString());
-  const activities = latest?.activities?.length
-    ? latest.activities
-    : parseObject<LearnerModuleJson>(stored.moduleData)?.activities;
-  const record = { ...latest, moduleId: module.moduleId, activities };
+  const activities = latest?.activities?.length ? latest.activities : earlier?.activities;
+  const record = { ...earlier, ...latest, moduleId: module.moduleId, activities };
   await OfflineStore.persistModuleData(userName, record);
 }
 
@@ -22,11 +21,16 @@ export async function refreshStoredCopy(module: LearnerModule) {
 export async function deleteDownloadedModule(moduleId: number) {
   const { userName, stored, others } = await findStored(moduleId);
   if (!stored) return false;
-  const stillNeeded = new Set(others.flatMap(pathsOf));
-  const paths = pathsOf(stored).filter((path) => !stillNeeded.has(path));
-  const removals = await Promise.allSettled(paths.map((path) => files.remove(path)));
-  if (removals.some(({ status }) => status === 'rejected')) return false;
+  if (!(await removeFiles(pathsOf(stored), others))) return false;
   return OfflineStore.removeModule(userName, moduleId);
+}
+
+/** Spares the files that one of the given modules needs. True when all the others are gone. */
+export async function removeFiles(paths: string[], keptModules: StoredModule[]) {
+  const stillNeeded = new Set(keptModules.flatMap(pathsOf));
+  const unneeded = paths.filter((path) => !stillNeeded.has(path));
+  const removals = await Promise.allSettled(unneeded.map((path) => files.remove(path)));
+  return removals.every(({ status }) => status === 'fulfilled');
 }
 
 const pathsOf = ({ fileUrls }: StoredModule) =>

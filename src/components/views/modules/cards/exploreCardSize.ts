@@ -4,6 +4,8 @@ import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { DeviceUtils } from '@/platform/device/DeviceUtils';
 
 export const MODULE_ITEM_VIEW_HEIGHT = 345;
+export const ITEM_WIDTH = 210;
+export const ITEM_HEIGHT = DeviceUtils.isTablet() ? 320 : 280;
 export const ITEM_HORIZONTAL_MARGIN = 13;
 export const ITEM_VERTICAL_MARGIN = 13;
 
@@ -15,8 +17,8 @@ export const exploreColumns = () => (DeviceUtils.isTablet() ? 3 : 2);
 
 interface Card {
   isInStrip: boolean;
-  hasActivityName: boolean;
-  hasSkillName: boolean;
+  hasActivityName?: boolean;
+  hasSkillName?: boolean;
   windowWidth: number;
   containerStyle?: StyleProp<ViewStyle>;
 }

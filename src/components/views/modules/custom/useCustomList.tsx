@@ -59,6 +59,7 @@ export function useCustomList({ url, apiCallType, params, logInfo, navigation, i
         <ExploreModuleItem
           moduleData={module}
           navigation={navigation}
+          showEnrollButton={false}
           canShowActivityName={!!module.matchedActivityName}
           containerStyle={[inGrid ? styles.inGrid : styles.inRow, { minHeight: moduleCardHeight() }]}
           onModuleItemClose={reload}

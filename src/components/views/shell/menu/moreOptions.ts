@@ -11,12 +11,6 @@ import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import type { MenuEntry } from './MenuEntry';
 import { openOutside } from './openOutside';
 
-declare module '@/core/tables/routeParams' {
-  interface DeclaredParams {
-    CustomWebURLWithParamsView: { url: string };
-  }
-}
-
 /** The links that the organisation has added to this user's menu. */
 export function moreOptions(user: AuthenticatedUser, navigation: Navigator): MenuEntry[] {
   if (!ApplicationConfiguration.moreOptionsMenuNeeded) return [];

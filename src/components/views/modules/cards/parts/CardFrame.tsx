@@ -23,7 +23,7 @@ export interface CardFrameProps {
 
 interface Props extends CardFrameProps {
   style: StyleProp<ViewStyle>;
-  /** A button that lies over the card. Inside the touchable, a screen reader on iOS couldn't reach it. */
+  /** Buttons over the card or at its foot. Inside the touchable, a screen reader on iOS couldn't reach it. */
   button?: ReactNode;
 }
 

@@ -21,16 +21,20 @@ export function CardTags({ module, skillOnly }: Props) {
   if (!module.skillName && !isCompulsory) return null;
   return (
     <View style={[styles.row, fontScale() > 1 && styles.wrapping]}>
-      {!!module.skillName && (
-        <TagView
-          text={module.skillName}
-          textType={TextType.XSSEMIBOLD}
-          ctrStyle={styles.skill}
-          textStyle={styles.skillText}
-        />
-      )}
+      {!!module.skillName && <SkillTag name={module.skillName} />}
       {isCompulsory && <TagView text={compulsoryText} ctrStyle={chip} />}
     </View>
+  );
+}
+
+export function SkillTag({ name }: { name: string }) {
+  return (
+    <TagView
+      text={name}
+      textType={TextType.XSSEMIBOLD}
+      ctrStyle={styles.skill}
+      textStyle={styles.skillText}
+    />
   );
 }
 

@@ -6,6 +6,7 @@ import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { Dot } from './Dot';
+import { DottedDate } from './DottedDate';
 import { lineStyles } from './lineStyles';
 
 export function LiveStatusLine({ label, color, date }: LiveStatus) {
@@ -21,14 +22,7 @@ export function LiveStatusLine({ label, color, date }: LiveStatus) {
           {label}
         </AppText>
       </View>
-      {!!date && (
-        <View style={lineStyles.fact}>
-          <Dot />
-          <AppText type={TextType.SBOLD} style={lineStyles.words}>
-            {date}
-          </AppText>
-        </View>
-      )}
+      <DottedDate date={date} />
     </View>
   );
 }

@@ -10,7 +10,7 @@ import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { chip as chipSize } from './CardTags';
-import { Dot } from './Dot';
+import { DottedDate } from './DottedDate';
 import { lineStyles } from './lineStyles';
 
 export function StatusLine({ symbol, label, chip, date, note, isUrgent }: CardStatus) {
@@ -25,14 +25,7 @@ export function StatusLine({ symbol, label, chip, date, note, isUrgent }: CardSt
           </AppText>
         </View>
       )}
-      {!!date && (
-        <View style={lineStyles.fact}>
-          <Dot />
-          <AppText type={TextType.SBOLD} style={lineStyles.words}>
-            {date}
-          </AppText>
-        </View>
-      )}
+      <DottedDate date={date} />
       {!!note && (
         <AppText
           type={TextType.SSEMIBOLD}

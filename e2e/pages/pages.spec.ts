@@ -1,0 +1,16 @@
+import { sandboxAddress } from '../../sandbox/edition';
+import { surveyUrl } from '../../sandbox/records/addresses';
+import { OWN_ADDRESS } from '../../sandbox/server/ownAddress';
+import { expect, test } from '../fixtures';
+
+test('a submitted survey gives way to the certificate', async ({ app, page }) => {
+  await app.start();
+  await app.signIn();
+  const uri = surveyUrl('Safe-Lifting', 1001).replace(OWN_ADDRESS, sandboxAddress.origin);
+  await app.open('SurveyView', { uri, showCertificate: true, moduleData: { moduleId: 106 } });
+
+  const form = page.getByTestId('embedded-page').contentFrame().frameLocator('iframe');
+  await form.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByTestId('embedded-page')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: /certificate/i }).first()).toBeVisible();
+});

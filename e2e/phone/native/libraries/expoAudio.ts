@@ -1,0 +1,24 @@
+import { audioRecorder } from '../audioRecorder';
+import { Emitter } from '../Emitter';
+import type { NativeLibrary } from '../NativeLibrary';
+
+const LOADING_MS = 100;
+
+/** Every sound is 12 s long and ready in a moment. It isn't asked for, and its time stands still. */
+export const expoAudio: NativeLibrary = (phone) => {
+  class AudioPlayer extends Emitter {
+    constructor() {
+      super();
+      const status = { isLoaded: true, duration: 12, currentTime: 0 };
+      phone.clock.after(LOADING_MS, () => this.emit('playbackStatusUpdate', status));
+    }
+
+    play() {}
+    pause() {}
+    async seekTo() {}
+    setPlaybackRate() {}
+    remove() {}
+  }
+
+  return { expoModules: { ExpoAudio: { ...audioRecorder(phone), AudioPlayer } } };
+};

@@ -1,0 +1,7 @@
+import type { NativeLibrary } from '../NativeLibrary';
+
+const done = async () => {};
+
+export const expoBrightness: NativeLibrary = () => ({
+  expoModules: { ExpoBrightness: { setBrightnessAsync: done, restoreSystemBrightnessAsync: done } },
+});

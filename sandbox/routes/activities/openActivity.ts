@@ -1,0 +1,45 @@
+import type { Context } from 'hono';
+
+import { activityAnswer } from '../../records/activities';
+import { inDays } from '../../records/dates';
+import { isHosted } from '../../records/modules';
+import { usageOf } from '../../records/usages';
+import { refuse } from '../../server/failures';
+import { enrolmentOf, moduleOf } from '../../server/lookUps';
+import type { SandboxEnv } from '../../server/routeGroup';
+
+/** An activity of one of the user's modules. A query needn't name the module, but must not name another. */
+export function ownActivity(c: Context<SandboxEnv>, id: unknown) {
+  const activity =
+    c.var.records.activities.find(({ activityId }) => activityId === Number(id)) ??
+    refuse(404, 'No such activity.');
+  enrolmentOf(c, activity.moduleId);
+
+  const hosted = String(isHosted(moduleOf(c, activity.moduleId)));
+  const { moduleId = '0', isHostedModule = hosted } = c.req.query();
+  if (![0, activity.moduleId].includes(Number(moduleId))) refuse(400, "This isn't the activity's moduleId.");
+  if (isHostedModule !== hosted) refuse(400, `isHostedModule must be ${hosted}.`);
+  return activity;
+}
+
+/**
+ * Begins a visit of an activity of one of these types, or of any. `details` is what every kind's answer holds.
+ * A download for offline use opens nothing.
+ */
+export function openActivity(c: Context<SandboxEnv>, id: unknown, ...types: number[]) {
+  const activity = ownActivity(c, id);
+  if (types.length && !types.includes(activity.activityType))
+    refuse(400, 'This activity is of another kind.');
+
+  const usage = usageOf(c.var.records, c.var.user, activity);
+  if (c.req.header('For-Offline-Use') !== 'true')
+    Object.assign(usage, { lastAccessedDate: inDays(0), isVisitSaved: false });
+  const details = {
+    ...activityAnswer(activity, usage),
+    activityName: activity.name,
+    analyticsId: usage.analyticsId,
+    isComplete: usage.isCompleted,
+    usageAnalytics: usage.visits ?? [],
+  };
+  return { activity, usage, details };
+}

@@ -1,0 +1,89 @@
+import { serveStatic } from '@hono/node-server/serve-static';
+import type { Context } from 'hono';
+
+import { surveyUrl } from '../records/addresses';
+import { learnerModules } from '../records/enrolments';
+import { PENDING, runIdOf, SUBMITTED } from '../records/surveys';
+import { checkedBody, is } from '../server/checkedBody';
+import { checkedQuery, WHOLE } from '../server/checkedQuery';
+import { jsonBody, refuse } from '../server/failures';
+import { moduleOf } from '../server/lookUps';
+import { requireSelf } from '../server/ownData';
+import { routeGroup, type SandboxEnv } from '../server/routeGroup';
+
+const SERVICE = '/svc/evaluations/api/evaluation';
+
+export const evaluations = routeGroup();
+
+evaluations.get(`${SERVICE}/getEvaluationDetailOfEntityForEvaluatee`, (c) => {
+  const query = checkedQuery(c, {
+    evaluationEntityId: WHOLE,
+    evaluatorUserId: WHOLE,
+    evaluationRunEntityId: WHOLE,
+  });
+  requireSelf(c, query.evaluatorUserId);
+  const { feedbackId } = moduleOf(c, query.evaluationEntityId);
+  const run = openFeedback(c).find(({ evaluationId }) => evaluationId === feedbackId);
+  return c.json(run ?? { evaluationId: 0, evaluationRunId: 0, evaluationName: '' });
+});
+
+evaluations.get(`${SERVICE}/getEvaluationRuns`, (c) =>
+  c.json(openRuns(c, Number(checkedQuery(c, { evaluationId: WHOLE }).evaluationId))),
+);
+
+/** Asked by the evaluation page, never by the app. */
+evaluations.post(`${SERVICE}/submitResponse`, async (c) => {
+  const { records, user } = c.var;
+  const { evaluationId, evaluationRunId } = await checkedBody(c, {
+    evaluationId: is.number,
+    evaluationRunId: is.number,
+  });
+  const run =
+    openRuns(c, evaluationId).find((each) => each.evaluationRunId === evaluationRunId) ??
+    refuse(409, 'This evaluation is no longer open.');
+  if ('evaluationStatus' in run) run.evaluationStatus = SUBMITTED;
+  else records.moduleFeedback.push({ userId: user.userId, evaluationId });
+  return c.json(true);
+});
+
+/** What the user's modules still ask for at their end. */
+const openFeedback = ({ var: { records, user } }: Context<SandboxEnv>) =>
+  learnerModules(records, user).flatMap(({ feedbackId: evaluationId, name, userId }) =>
+    !evaluationId ||
+    records.moduleFeedback.some((done) => done.userId === userId && done.evaluationId === evaluationId)
+      ? []
+      : {
+          evaluationId,
+          evaluationRunId: runIdOf(userId, evaluationId),
+          evaluationName: `Your View of ${name}`,
+        },
+  );
+
+function openRuns(c: Context<SandboxEnv>, evaluationId: number) {
+  const pending = c.var.records.evaluations.filter(
+    ({ userId, evaluationStatus }) => userId === c.var.user.userId && evaluationStatus === PENDING,
+  );
+  return [...pending, ...openFeedback(c)].filter((run) => run.evaluationId === evaluationId);
+}
+
+/** The forms of module surveys. Their provider knows a learner by the address alone. */
+export const surveyForms = routeGroup();
+
+surveyForms.get('/surveys/:surveyId/:userId', serveStatic({ path: 'sandbox/files/survey-form.html' }));
+
+surveyForms.post('/surveys/:surveyId/:userId', async (c) => {
+  const { records } = c.var;
+  const { surveyId, userId } = c.req.param();
+  const webhookResponse = JSON.stringify(await jsonBody(c));
+  const modules = records.modules.filter(({ metaInformation }) => metaInformation.surveyId === surveyId);
+  for (const enrolment of records.enrolments)
+    if (
+      enrolment.userId === Number(userId) &&
+      modules.some(({ moduleId }) => moduleId === enrolment.moduleId)
+    )
+      enrolment.webhookResponse = webhookResponse;
+  records.feedbackSurveys = records.feedbackSurveys.filter(
+    ({ previewUrl }) => previewUrl !== surveyUrl(surveyId, Number(userId)),
+  );
+  return c.json(true);
+});

@@ -1,0 +1,51 @@
+import { learnersOf } from '../../records/learnersOf';
+import { activitiesAnswer, explorationAnswer, versionsOf } from '../../records/moduleAnswers';
+import { checkedQuery, FLAG, WHOLE } from '../../server/checkedQuery';
+import { jsonList } from '../../server/failures';
+import { moduleOf } from '../../server/lookUps';
+import { pageOf } from '../../server/paging';
+import { routeGroup } from '../../server/routeGroup';
+import { Refusals } from './container';
+
+/** What anybody in the organisation may read of a module, enrolled or not. */
+export const details = routeGroup();
+
+details.get('/api/module/getSharedModuleForExploration/:id', (c) => {
+  const isPreview = c.req.query('toPreview') !== undefined;
+  checkedQuery<string>(c, isPreview ? { toPreview: FLAG, batchId: WHOLE } : { isJourneyMode: FLAG });
+  const module = moduleOf(c, c.req.param('id'));
+  if (module.isWithdrawn) return c.json({ errorCode: Refusals.NOT_ACCESSIBLE });
+  return c.json({ moduleData: explorationAnswer(c.var.records, c.var.user, module) });
+});
+
+details.get('/api/module/:id{[0-9]+}/versions', (c) => {
+  checkedQuery(c, { isLearnerSearchView: FLAG });
+  return c.json(versionsOf(c.var.records, moduleOf(c, c.req.param('id'))));
+});
+
+details.post('/api/module/getModulesDescription', async (c) => {
+  const ids = await jsonList<number>(c);
+  return c.json(
+    c.var.records.modules
+      .filter(({ moduleId }) => ids.includes(moduleId))
+      .map(({ moduleId, about, description }) => ({ moduleId, description: about ?? description })),
+  );
+});
+
+details.get('/api/activity/getActivitiesUnderModuleForLearner/:id', (c) =>
+  c.json(activitiesAnswer(c.var.records, c.var.user, moduleOf(c, c.req.param('id')))),
+);
+
+details.get('/svc/analytics/api/analytics/getLearnerModuleAnalytics', (c) => {
+  const { moduleId, offset, fetchCount, fetchTotalCount } = checkedQuery(c, {
+    offset: WHOLE,
+    fetchCount: WHOLE,
+    moduleId: WHOLE,
+    fetchTotalCount: FLAG,
+  });
+  const learners = learnersOf(c.var.records, moduleOf(c, moduleId));
+  const totalCount = fetchTotalCount === 'true' ? learners.length : 0;
+  return c.json(
+    pageOf(learners, { offset, limit: fetchCount }).map((learner) => ({ ...learner, totalCount })),
+  );
+});

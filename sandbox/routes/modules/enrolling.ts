@@ -1,0 +1,75 @@
+import type { Context } from 'hono';
+
+import { inDays } from '../../records/dates';
+import { awaitsApproval, EnrolledBy, hasSkill } from '../../records/enrolments';
+import { placeIn } from '../../records/moduleAnswers';
+import { ModuleTypes, newestIdOf } from '../../records/modules';
+import { walletSetting } from '../../records/wallet';
+import { checkedBody, is } from '../../server/checkedBody';
+import { refuse } from '../../server/failures';
+import { moduleOf } from '../../server/lookUps';
+import { routeGroup, type SandboxEnv } from '../../server/routeGroup';
+
+export const enrolling = routeGroup();
+
+enrolling.get('/api/module/enrolltoSelfPacedModule/:id', (c) =>
+  c.json(enrol(c, c.req.param('id'), ModuleTypes.SELFPACED)),
+);
+
+enrolling.get('/api/module/enrolltoMoocModule/:id', (c) =>
+  c.json(enrol(c, c.req.param('id'), ModuleTypes.MOOC)),
+);
+
+enrolling.post('/api/module/enrolltoLiveModule', async (c) => {
+  const { moduleId } = await checkedBody(c, { logoIdentifier: is.text, moduleId: is.number });
+  return c.json(enrol(c, moduleId, ModuleTypes.LIVE));
+});
+
+const isSkillList = (value: unknown): value is { skillId: number }[] =>
+  Array.isArray(value) && value.length > 0 && value.every((skill) => is.number(skill?.skillId));
+
+enrolling.post('/api/skill/mapSpecificSkillsToUser', async (c) => {
+  const { records, user } = c.var;
+  const { skills, isSelfEnrolled } = await checkedBody(c, {
+    skills: isSkillList,
+    userContext: is.exactly(2),
+    isSelfEnrolled: is.optional(is.flag),
+  });
+  if (!skills.every(({ skillId }) => records.skills.some((skill) => skill.skillId === skillId)))
+    refuse(404, 'No such skill.');
+  for (const { skillId } of skills)
+    if (!hasSkill(records, user, skillId))
+      records.learnerSkills.push({
+        userId: user.userId,
+        skillId,
+        competencyLevel: 1,
+        isSelfEnrolled: !!isSelfEnrolled,
+      });
+  return c.json(true);
+});
+
+/** Whether the user is enrolled afterwards. Nobody pays twice. */
+function enrol(c: Context<SandboxEnv>, id: unknown, moduleType: number) {
+  const { records, user } = c.var;
+  const module = moduleOf(c, id);
+  if (module.moduleType !== moduleType) refuse(400, 'This module is of another kind.');
+  if (placeIn(records, user, module)) return true;
+  if (module.isLockedInJourney) refuse(400, 'This module is part of a journey.', 'MODULE_LOCKED_IN_JOURNEY');
+  if (!hasSkill(records, user, module.skillId)) refuse(403, "You don't have this module's skill.");
+
+  const pricePaid = walletSetting(records).enabled ? (module.modulePrice ?? 0) : 0;
+  const lacksApproval = module.needsApproval && awaitsApproval(records, user, module.moduleId);
+  if (module.isWithdrawn || module.refusal || lacksApproval || pricePaid > user.walletBalance) return false;
+
+  user.walletBalance -= pricePaid;
+  records.enrolments.push({
+    userId: user.userId,
+    moduleId: newestIdOf(module),
+    enrollmentType: EnrolledBy.SELF,
+    enrolledOn: inDays(0),
+    isMandatory: false,
+    completionPercentage: 0,
+    pricePaid,
+  });
+  return true;
+}

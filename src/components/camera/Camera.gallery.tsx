@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AppButton } from '@/components/buttons/AppButton';
+import { Specimen } from '@/components/gallery/Specimen';
+import { AppText } from '@/components/text/AppText';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+import { BarcodeScannerCamera } from './BarcodeScannerCamera';
+import { ScanFrame } from './ScanFrame';
+
+export function CameraGallery() {
+  const [isOpen, setIsOpen] = useState(false);
+  const [code, setCode] = useState('No code read yet');
+
+  return (
+    <>
+      <Specimen title="Reading codes">
+        <AppButton
+          title={isOpen ? 'Close the camera' : 'Open the camera'}
+          onPress={() => setIsOpen(!isOpen)}
+        />
+        <AppText>{code}</AppText>
+        {isOpen && (
+          <View style={styles.room}>
+            <BarcodeScannerCamera
+              isBarcodeScanEnabled
+              onBarcodeRead={({ type, data }) => setCode(`${type}: ${data}`)}
+              onClose={() => setIsOpen(false)}
+            />
+          </View>
+        )}
+      </Specimen>
+      <Specimen title="The frame for a face">
+        <View style={styles.room}>
+          <ScanFrame size={300} />
+        </View>
+      </Specimen>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ room: { height: 360, backgroundColor: CurrentTheme.Theme.GREY } });

@@ -1,0 +1,166 @@
+import { clearDatabases } from '@test/platform/storage/database';
+import { status, stubServer } from '@test/server';
+import { signIn, type SignInChoices } from '@test/signIn';
+
+import { analyticsQueue } from '@/core/offline/queuedWrites';
+import { OfflineStore } from '@/core/OfflineStore';
+import { EventBus } from '@/core/state/EventBus';
+import { session } from '@/core/state/session';
+import { EncryptionConstants, getDecryptedValue } from '@/core/storage/cipher';
+
+import { AnalyticsTracker, type TrackedActivity } from './AnalyticsTracker';
+import type { CurrentUsageAnalytics } from './savedUsage';
+
+const READ: CurrentUsageAnalytics = { metaData: [1200, 0], markComplete: true };
+
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+const decrypt = (text: string) => getDecryptedValue(EncryptionConstants.KEY, EncryptionConstants.IV, text);
+const queued = () => analyticsQueue.list({ dbPointer: 'acme', userName: 'asha' });
+const noConnection = () => Promise.reject(new TypeError('Network request failed'));
+
+const trackerOf = (usage = READ, activity: Partial<TrackedActivity> = {}) =>
+  new AnalyticsTracker({
+    updateCurrentUsageAnalytics: () => usage,
+    analyticsId: 5,
+    activityId: 11,
+    activityType: 1,
+    moduleId: 7,
+    ...activity,
+  });
+
+function signInWith(choices: SignInChoices = {}) {
+  OfflineStore.setOfflineEnabled(signIn(choices).allowOffline());
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: 1_700_000_000_000 });
+  session.isOnline = true;
+  signInWith();
+});
+
+afterEach(async () => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+  await clearDatabases();
+});
+
+test('a save carries the usage in the clear and encrypted, and the completion twice', async () => {
+  const sent = stubServer({ updateAnalytics: () => ({ saved: true }) });
+  await expect(trackerOf().stopTracking()).resolves.toEqual({ saved: true });
+
+  const { url, method, headers, body } = sent[0]!;
+  const { analyticsMeta, trackingMetadata, ...plain } = JSON.parse(body!);
+  expect(`${method} ${url}`).toMatch(
+    /^POST .*api\/activity\/updateAnalytics\?isHostedModule=false&moduleId=7&V=/,
+  );
+  expect(headers.get('authToken')).toBe('dHJ1ZQ==');
+  expect(plain).toEqual({
+    analyticsId: 5,
+    metaData: '[1200,0]',
+    isAccessedOnline: true,
+    closingActivity: true,
+    isXAPI: false,
+    lrsConfig: {},
+  });
+  expect([analyticsMeta, trackingMetadata].map(decrypt)).toEqual(['true+1700000000000', '[1200,0]']);
+});
+
+test('a save without usage and without a module leaves both out', async () => {
+  const sent = stubServer({ updateAnalytics: () => true });
+  await trackerOf({ metaData: '', markComplete: false }, { moduleId: undefined }).stopTracking();
+
+  expect(sent[0]!.url).toMatch(/updateAnalytics\?V=/);
+  expect(sent[0]!.headers.get('authToken')).toBe('ZmFsc2U=');
+  expect(JSON.parse(sent[0]!.body!)).toMatchObject({ metaData: '', trackingMetadata: '' });
+});
+
+test('it saves every two minutes, also after a failure, and the closing save follows the one under way', async () => {
+  const start = Date.now();
+  const saves: [second: number, isClosing: boolean][] = [];
+  stubServer({
+    updateAnalytics({ body }) {
+      saves.push([(Date.now() - start) / 1000, JSON.parse(body!).closingActivity]);
+      return saves.length === 1 ? status(500) : new Promise((resolve) => setTimeout(resolve, 3000, true));
+    },
+  });
+  const tracker = trackerOf();
+  tracker.setControlTimeout();
+  await pass(241_000);
+  void tracker.stopTracking();
+  await pass(600_000);
+
+  expect(saves).toEqual([
+    [120, false],
+    [240, false],
+    [243, true],
+  ]);
+});
+
+test.each([
+  [
+    'Corporate',
+    true,
+    'onActivityConsumed refreshStandardJourney refreshCoaching refreshModuleActivitiesTabView',
+  ],
+  [
+    'K12',
+    true,
+    'refreshSkillInfo refreshTodo refreshStandardJourney refreshClassroomActivities refreshLearningProgressWidget refreshCoaching refreshModuleActivitiesTabView refreshContentCollection',
+  ],
+  [
+    'Corporate',
+    false,
+    'refreshSkillInfo refreshContentCollection refreshCoaching refreshModuleActivitiesTabView refreshStandardJourney',
+  ],
+] as const)(
+  'a save of a %s learner (complete: %s) tells the lists',
+  async (clientSegment, markComplete, events) => {
+    signInWith({ user: { clientSegment } });
+    stubServer({ updateAnalytics: () => true });
+    const fire = jest.spyOn(EventBus, 'fire');
+    await trackerOf({ metaData: '', markComplete }).stopTracking();
+    await pass(500);
+
+    expect(fire.mock.calls.map(([name]) => name).filter((name) => name !== 'ajax:success')).toEqual(
+      events.split(' '),
+    );
+  },
+);
+
+describe('where the learner may work offline', () => {
+  beforeEach(() => signInWith({ appEntitlements: { allowOffline: true } }));
+
+  test.each([
+    ['the app is offline', false, () => true, 0],
+    ['the connection has just dropped', true, noConnection, 1],
+    ['a Wi-Fi portal answers', true, () => new Response('<html>Welcome</html>'), 1],
+  ])('the closing save is queued when %s', async (_, isOnline, answer, requests) => {
+    session.isOnline = isOnline;
+    const sent = stubServer({ updateAnalytics: answer });
+    await expect(trackerOf().stopTracking()).resolves.toBeUndefined();
+
+    const records = await queued();
+    expect(sent).toHaveLength(requests);
+    expect(records).toMatchObject([{ activityId: 11, activityType: 1, analyticsId: 5 }]);
+    expect(JSON.parse(records[0]!.dataToSave)).toMatchObject({
+      isAccessedOnline: false,
+      metaData: '[1200,0]',
+    });
+  });
+
+  test('a refused closing save, and a periodic one without an answer, fail and are not queued', async () => {
+    stubServer({ updateAnalytics: () => status(500) });
+    await expect(trackerOf().stopTracking()).rejects.toMatchObject({ status: 500 });
+    stubServer({ updateAnalytics: noConnection });
+    await expect(trackerOf().saveCurrentUsageAnalytics()).rejects.toMatchObject({ status: 0 });
+    expect(await queued()).toEqual([]);
+  });
+});
+
+test("nothing is sent under the next user's sign-in", async () => {
+  const sent = stubServer({ updateAnalytics: () => true });
+  const tracker = trackerOf();
+  signInWith({ user: { userName: 'mateo' } });
+  await expect(tracker.stopTracking()).rejects.toThrow('no longer signed in');
+  expect(sent).toEqual([]);
+});

@@ -1,0 +1,50 @@
+import { emptyFn } from '@/core/base/emptyFn';
+import { readObject } from '@/core/base/json';
+import { Activity, type ActivityJson } from '@/models/activity/Activity';
+
+import type { ActivityPlayerProps } from './ActivityPlayerProps';
+import type { RevampActivityViewParams } from './RevampActivityViewParams';
+import { getDefaultLanguage } from './utils/contentLanguages';
+
+type Params = Partial<RevampActivityViewParams>;
+
+/** All that a player is given but the screen's own `navigation` and `route`, and the ways out. */
+export function playerPropsOf(params: Params) {
+  const activity = activityOf(params);
+  return {
+    activityId: activity?.activityId ?? 0,
+    activityName: activity?.name ?? '',
+    activityType: activity?.activityType ?? 0,
+    metaInformation: activity?.metaInformation ?? '',
+    activityVolume: params.activityVolume,
+    moduleId: params.moduleId,
+    isHostedModule: params.isHostedModule ?? false,
+    isGoOneModule: params.isGoOneModule ?? false,
+
+    canAccessNextActivityWithRespectToRigidFlow: params.canAccessNextActivityWithRespectToRigidFlow ?? false,
+    canShowFooterNavigation: params.canShowFooterNavigation ?? false,
+    currentActivityIndex: params.currentActivityIndex ?? 0,
+    totalNoOfActivities: params.totalNoOfActivities ?? 0,
+    isNextActivityMandatory: params.isNextActivityMandatory ?? false,
+    isThisTheLastActivityToComplete: params.isThisTheLastActivityToComplete ?? false,
+
+    activityVariantsInfo: params.activityVariantsInfo ?? null,
+    contentLanguageOfPreferredActivityOfAVariant:
+      activity?.mappingMetadata?.contentLanguage || getDefaultLanguage(),
+    hasUserAccessedAnyVariantOfActivity: params.hasUserAccessedAnyVariantOfActivity ?? false,
+    displayedActivityId: params.displayedActivityId ?? activity?.activityId ?? 0,
+
+    onAnyActivityOpened: params.onAnyActivityOpened ?? emptyFn,
+    onUpdateActivityConsumed: params.onUpdateActivityConsumed ?? emptyFn,
+    onChangeLanguage: params.onChangeLanguage ?? emptyFn,
+    onResetQuiz: params.onResetQuiz ?? emptyFn,
+  } satisfies Partial<ActivityPlayerProps>;
+}
+
+/** The notification of a single activity brings it inside a topic. */
+function activityOf({ activity, selectedModule }: Params) {
+  if (activity) return activity;
+  const topic = readObject(readObject(selectedModule)?.topic);
+  const item = readObject<ActivityJson | Activity>(topic?.topicItemObject);
+  return item instanceof Activity ? item : item && new Activity(item);
+}

@@ -1,0 +1,25 @@
+import { DocumentActivityDetails, type ConvertedPageInfo } from '@/models/activity/DocumentActivityDetails';
+import { getDocumentActivityDetails } from '@/models/activity/getDocumentActivityDetails';
+
+export interface LoadedDocument {
+  documentDetails: DocumentActivityDetails;
+  /** At least one. */
+  pages: ConvertedPageInfo[];
+  analyticsId: number;
+  /** The visit's time counts from here. */
+  askedAt: number;
+}
+
+/** Rejects when there is nothing to read. */
+export async function loadDocument(
+  activityId: number,
+  { isHostedModule, moduleId }: { isHostedModule?: boolean; moduleId?: number },
+  signal: AbortSignal,
+): Promise<LoadedDocument> {
+  const askedAt = Date.now();
+  const answer = await getDocumentActivityDetails(activityId, isHostedModule, moduleId, { signal });
+  const documentDetails = new DocumentActivityDetails(answer);
+  const pages = documentDetails.convertedPagesInfo;
+  if (!pages?.length) throw new Error('The document has no pages.');
+  return { documentDetails, pages, analyticsId: answer.analyticsId, askedAt };
+}

@@ -1,0 +1,200 @@
+import { openInAppBrowser } from '@test/platform/links/inAppBrowser';
+import { broker } from '@test/platform/pubSub/connectPubSub';
+import { playerProps } from '@test/playerProps';
+import { type SentRequest, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+
+import { AlertHost } from '@/components/dialogs/AlertHost';
+import type { ActivityPlayerProps } from '@/components/views/activities/ActivityPlayerProps';
+import { AppConfig } from '@/core/AppConfig';
+import { ActivityTypes } from '@/core/tables/activityTypes';
+import { pressBack } from '@/platform/back/backHandlers';
+
+import { InteractiveActivityView } from './InteractiveActivityView';
+
+const mockInject = jest.fn<void, [string]>();
+jest.mock('react-native-webview', () => {
+  const { useImperativeHandle } = require('react');
+  const { View } = require('react-native');
+  return {
+    WebView({ ref, ...props }: { ref: unknown }) {
+      useImperativeHandle(ref, () => ({ injectJavaScript: mockInject }));
+      return <View {...props} />;
+    },
+  };
+});
+
+const PAGE = 'https://content.test/pumps/index.html?id=11';
+const INCOMPLETE = 'You have not completed this Activity yet. Are you sure you want to close it?';
+const CLOSE = { type: 'tovrin_scromClose' };
+const cmi = (completion_status: string, raw: string) => ({ cmi: { completion_status, score: { raw } } });
+const update = (status: string, raw = '0') => ({
+  type: 'tovrin_scromupdate',
+  studentData: { data: cmi(status, raw) },
+});
+
+let sent: SentRequest[];
+const saves = () =>
+  sent
+    .filter(({ url }) => url.includes('updateAnalytics'))
+    .map(({ body = '', headers }) => ({
+      analyticsId: JSON.parse(body).analyticsId,
+      raw: JSON.parse(JSON.parse(body).metaData).cmi?.score.raw,
+      markComplete: atob(headers.get('authToken') ?? ''),
+    }));
+
+const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+const webView = () => screen.getByTestId('embedded-page', { includeHiddenElements: true }).props;
+const wasSent = (text: string) => mockInject.mock.calls.some(([script]) => script.includes(text));
+
+async function contentSays(message: object) {
+  await act(() => webView().onMessage({ nativeEvent: { url: PAGE, data: JSON.stringify(message) } }));
+  await pass();
+}
+
+async function play(
+  details: object = {},
+  props: Partial<ActivityPlayerProps> = {},
+  answerSave: () => unknown = () => ({}),
+) {
+  sent = stubServer({
+    getDocumentActivityDetails: () => ({
+      analyticsId: 5,
+      isScrom: true,
+      convertedPagesInfo: [{ pageUrl: PAGE }],
+      ...details,
+    }),
+    updateAnalytics: answerSave,
+  });
+  const player = playerProps({ activityType: ActivityTypes.INTERACTIVE, ...props });
+  await render(
+    <>
+      <InteractiveActivityView {...player} />
+      <AlertHost />
+    </>,
+  );
+  await pass();
+  return player;
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+  signIn();
+  AppConfig.setOnlineStatus(true);
+});
+
+test('leaving lets the content finish, and waits for the save of its last report', async () => {
+  let answer = () => {};
+  const player = await play({}, {}, () => new Promise<void>((resolve) => (answer = resolve)));
+  await contentSays({ type: 'tovrin_scromInit' });
+  expect(wasSent('tovrin_studentData') && wasSent('ab-initio')).toBe(true);
+
+  await userEvent.press(screen.getByLabelText('Back'));
+  expect([wasSent('tovrin_finish'), saves()]).toEqual([true, []]);
+  await contentSays(update('completed', '80'));
+  await contentSays(CLOSE);
+  expect(saves()).toEqual([{ analyticsId: 5, raw: '80', markComplete: 'true' }]);
+  expect(player.onUpdateActivityConsumed).toHaveBeenCalledWith(11, 11, 11);
+  expect(player.onBack).not.toHaveBeenCalled();
+
+  answer();
+  await pass();
+  expect(player.onBack).toHaveBeenCalledTimes(1);
+});
+
+test('unfinished content asks first, and a new score alone unlocks nothing', async () => {
+  const player = await play({ usageAnalytics: [JSON.stringify(cmi('incomplete', '10'))] });
+  await contentSays(update('incomplete', '40'));
+  await userEvent.press(screen.getByLabelText('Back'));
+  await contentSays(CLOSE);
+  expect(screen.getByText(/Please wait/, { includeHiddenElements: true })).toBeOnTheScreen();
+  await userEvent.press(screen.getByText('No'));
+  await pass(20_000);
+  expect(screen.queryByText(/Please wait/)).toBeNull();
+  expect(player.onBack).not.toHaveBeenCalled();
+
+  await act(() => void pressBack());
+  await contentSays(CLOSE);
+  expect(await screen.findByText(INCOMPLETE)).toBeOnTheScreen();
+  await userEvent.press(screen.getByText('Yes'));
+  await pass(500);
+  expect(saves()).toEqual([{ analyticsId: 5, raw: '40', markComplete: 'false' }]);
+  expect(player.onBack).toHaveBeenCalledTimes(1);
+  expect(player.onUpdateActivityConsumed).not.toHaveBeenCalled();
+});
+
+test('content that never closes keeps the learner for five seconds', async () => {
+  const player = await play();
+  await userEvent.press(screen.getByLabelText('Back'));
+  await pass(4500);
+  expect(player.onBack).not.toHaveBeenCalled();
+  await pass(500);
+  expect(player.onBack).toHaveBeenCalledTimes(1);
+});
+
+test('completing with a changed score is saved at once, and so is the rest of the visit later', async () => {
+  const player = await play({ usageAnalytics: [JSON.stringify(cmi('incomplete', '10'))] });
+  for (const report of [update('incomplete', '40'), update('completed', '70'), update('completed', '90')])
+    await contentSays(report);
+  expect(saves().map(({ raw }) => raw)).toEqual(['70']);
+
+  await pass(120_000);
+  await contentSays(update('completed', '100'));
+  await contentSays(CLOSE);
+  expect(saves()).toMatchObject(['70', '90', '100'].map((raw) => ({ analyticsId: 5, raw })));
+  expect(player.onBack).toHaveBeenCalledTimes(1);
+});
+
+test('what was complete already is not completed again', async () => {
+  await play({ isComplete: true });
+  await contentSays(update('completed', '100'));
+  await contentSays(CLOSE);
+  expect(saves()).toMatchObject([{ raw: '100', markComplete: 'false' }]);
+});
+
+test('outside the app the content is answered over its channel, and the app does not hear itself', async () => {
+  const player = await play({ isScrom: false }, { metaInformation: '{"opensInNewTab":true}' });
+  await userEvent.press(screen.getByText(/Click here/i));
+  const [address, channel = ''] = openInAppBrowser.mock.calls[0]![0].split('&isPubnub=true&channelName=');
+  expect([address, channel]).toEqual([PAGE, expect.stringMatching(/^scrom:tovrin:u-1001:a-11:\d+$/)]);
+
+  const heard: unknown[] = [];
+  const content = broker.join('content', (frame) => frame.type === 'message' && heard.push(frame.message));
+  content.subscribe([channel]);
+  for (const message of [{ 'cmi.core.lesson_status': 'incomplete' }, { type: 'tovrin_scromInit' }])
+    await act(() => content.publish(channel, JSON.stringify(message)));
+  content.leave();
+  expect(heard).toContainEqual(expect.stringContaining('tovrin_studentData'));
+
+  await userEvent.press(screen.getByLabelText('Back'));
+  await pass();
+  expect(saves()).toMatchObject([{ markComplete: 'false' }]);
+  expect(player.onBack).toHaveBeenCalledTimes(1);
+});
+
+test.each([[[]], [[{ pageUrl: 'javascript:alert(1)' }]]])(
+  'content at %j is left at once',
+  async (convertedPagesInfo) => {
+    const player = await play({ convertedPagesInfo });
+    expect(player.onBack).toHaveBeenCalledTimes(1);
+    expect(saves()).toEqual([]);
+  },
+);
+
+test('on iOS a link in the content opens beside it, and is not listened to', async () => {
+  const { navigation } = playerProps();
+  const dispatch = jest.spyOn(navigation, 'dispatch');
+  await play(
+    { convertedPagesInfo: [{ pageUrl: 'https://content.test/heat pumps/index.html' }] },
+    { navigation },
+  );
+  const mayLoad = (url: string) => webView().onShouldStartLoadWithRequest({ url });
+
+  expect(mayLoad('https://content.test/heat%20pumps/index.html#slide-2')).toBe(true);
+  expect(mayLoad('https://elsewhere.test/')).toBe(false);
+  expect(dispatch.mock.calls).toMatchObject([
+    [{ payload: { params: { url: 'https://elsewhere.test/', isFromActivityContent: true } } }],
+  ]);
+});

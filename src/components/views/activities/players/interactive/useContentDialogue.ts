@@ -1,0 +1,61 @@
+import { useRef } from 'react';
+
+import type { PlayerSession } from '@/components/views/activities/players/playerSession/PlayerSession';
+import type { WebPageHandle } from '@/components/webpage/WebPage';
+
+import { MessageTypes, readContentMessage } from './contentMessages';
+import type { InteractiveActivityDetails } from './getInteractiveActivityDetails';
+import { useContentLeaving } from './useContentLeaving';
+import { useInteractiveUsage } from './useInteractiveUsage';
+import { useOutsideContent } from './useOutsideContent';
+
+/** The app's side of all that it and the content say to each other, in a page of its own or through a browser. */
+export function useContentDialogue(session: PlayerSession, details: InteractiveActivityDetails) {
+  const page = useRef<WebPageHandle>(null);
+  const hasPageFailed = useRef(false);
+  const { model, record } = useInteractiveUsage(session, details);
+  const outside = useOutsideContent(session, details.launchUrl, onText);
+  const { leave, onContentClosed } = useContentLeaving(session, {
+    isComplete: () => model.isUsageComplete(),
+    askToFinish,
+  });
+
+  function send(message: object) {
+    if (outside) outside.send(message);
+    else page.current?.postToPage(message);
+  }
+
+  function askToFinish() {
+    const mustFinish = !hasPageFailed.current && !!(details.isAnimatedPpt || (details.isScrom && !outside));
+    if (mustFinish) send({ type: MessageTypes.FINISH });
+    return mustFinish;
+  }
+
+  function onText(text: unknown) {
+    const message = readContentMessage(text);
+    if (!message) return;
+    switch (message.type) {
+      case MessageTypes.INIT:
+        return send({
+          type: MessageTypes.STUDENT_DATA,
+          data: model.getCurrentUsageAnalytics(),
+          suppressLaunchScreen: session.player.isGoOneModule,
+        });
+      case MessageTypes.CLOSE:
+        return onContentClosed();
+      default:
+        return record(message);
+    }
+  }
+
+  return {
+    leave,
+    openOutside: outside?.open,
+    pageProps: {
+      ref: page,
+      onText,
+      onLoad: () => void (hasPageFailed.current = false),
+      onLoadFailure: () => void (hasPageFailed.current = true),
+    },
+  };
+}

@@ -1,0 +1,32 @@
+import type { AnalyticsTracker } from '@/components/views/activities/AnalyticsTracker';
+
+/** Holds a player's running tracker, and sends the closing saves of one after the other in their order. */
+export class TrackerKeeper {
+  private running?: { tracker: AnalyticsTracker; savesOnLeaving: boolean };
+  private closingSaves?: Promise<unknown>;
+
+  keep(tracker: AnalyticsTracker, savesOnLeaving: boolean) {
+    this.running = { tracker, savesOnLeaving };
+  }
+
+  /** Stops the running tracker, if any. Resolves when every closing save so far has ended, well or not. */
+  async finish() {
+    const tracker = this.running?.tracker;
+    this.running = undefined;
+    if (tracker) {
+      tracker.clearControlTimeout();
+      const stop = () => tracker.stopTracking();
+      const saves = Promise.allSettled([this.closingSaves?.then(stop) ?? stop()]).then(() => {
+        if (this.closingSaves === saves) this.closingSaves = undefined;
+      });
+      this.closingSaves = saves;
+    }
+    await this.closingSaves;
+  }
+
+  /** `finish`, for the moment at which the learner goes. Undefined when there is nothing to wait for. */
+  finishOnLeaving() {
+    if (!this.running?.savesOnLeaving) this.running = undefined;
+    return this.running || this.closingSaves ? this.finish() : undefined;
+  }
+}

@@ -1,0 +1,40 @@
+import { AppConfig } from '@/core/AppConfig';
+import { readObject } from '@/core/base/json';
+import { RequestError, requestJson } from '@/core/http/requestJson';
+
+export interface WebLinkDetails {
+  name: string;
+  /** As the author entered it, with its placeholders. */
+  url: string;
+  isCompleted: boolean;
+  analyticsId: number;
+}
+
+interface Answer {
+  name?: string;
+  metaInformation?: string;
+  isCompleted?: boolean;
+  analyticsId: number;
+}
+
+export async function getWebLinkActivityDetails(
+  activityId: number,
+  isHostedModule: boolean,
+  moduleId = 0,
+  signal?: AbortSignal,
+): Promise<WebLinkDetails> {
+  const inModule = `isHostedModule=${isHostedModule}&moduleId=${encodeURIComponent(moduleId)}`;
+  const address = AppConfig.getApiUrl(
+    `api/activity/getActivityById/${encodeURIComponent(activityId)}/false?${inModule}`,
+  );
+  const answer = await requestJson<Answer | undefined>(address, { signal });
+  if (!answer) throw new RequestError('unreadable', { status: 200 }, address);
+
+  const url = readObject(answer.metaInformation)?.url;
+  return {
+    name: answer.name ?? '',
+    url: typeof url === 'string' ? url.trim() : '',
+    isCompleted: answer.isCompleted === true,
+    analyticsId: answer.analyticsId,
+  };
+}

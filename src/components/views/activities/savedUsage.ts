@@ -1,0 +1,43 @@
+import { EncryptionConstants, getEncryptedValue } from '@/core/storage/cipher';
+
+/** What a player says about the visit so far. */
+export interface CurrentUsageAnalytics {
+  /** In the player's own format; the empty text when it keeps no usage. */
+  metaData: object | '';
+  /** The server is to mark the activity complete. */
+  markComplete: boolean;
+  isXAPI?: boolean;
+  lrsConfig?: object;
+}
+
+export interface UsageAnalyticsSaveBody {
+  analyticsId: number;
+  metaData: string;
+  isAccessedOnline: boolean;
+  closingActivity: boolean;
+  isXAPI: boolean;
+  lrsConfig: object;
+  analyticsMeta: string;
+  trackingMetadata: string;
+}
+
+type Occasion = Pick<UsageAnalyticsSaveBody, 'analyticsId' | 'isAccessedOnline' | 'closingActivity'>;
+
+export function usageSaveBody(usage: CurrentUsageAnalytics, occasion: Occasion): UsageAnalyticsSaveBody {
+  const metaData = usage.metaData === '' ? '' : JSON.stringify(usage.metaData);
+  return {
+    analyticsId: occasion.analyticsId,
+    metaData,
+    isAccessedOnline: occasion.isAccessedOnline,
+    closingActivity: occasion.closingActivity,
+    isXAPI: usage.isXAPI ?? false,
+    lrsConfig: usage.lrsConfig ?? {},
+    analyticsMeta: encrypt(`${usage.markComplete}+${Date.now()}`),
+    trackingMetadata: metaData && encrypt(metaData),
+  };
+}
+
+export const usageSaveQuery = (moduleId: number | undefined, isHostedModule = false) =>
+  moduleId ? `?isHostedModule=${isHostedModule}&moduleId=${encodeURIComponent(moduleId)}` : '';
+
+const encrypt = (text: string) => getEncryptedValue(EncryptionConstants.KEY, EncryptionConstants.IV, text);

@@ -1,0 +1,256 @@
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { disk } from '@test/platform/files/files';
+import { pickers } from '@test/platform/pickers/pickers';
+import { playerProps } from '@test/playerProps';
+import { status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+import { DeviceEventEmitter, ScrollView } from 'react-native';
+
+import { AppAlert } from '@/components/dialogs/AppAlert';
+import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
+import type { ActivityPlayerProps } from '@/components/views/activities/ActivityPlayerProps';
+import { AppConfig } from '@/core/AppConfig';
+import { LiveSessionManager } from '@/models/live/LiveSessionManager';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
+
+import { AssignmentActivityView } from './AssignmentActivityView';
+import { richTextToPlain } from './records/RichTextContent';
+
+const json = JSON.stringify;
+const BOLD = json({
+  entityMap: {},
+  blocks: [
+    { key: 'a', text: 'The third visit', inlineStyleRanges: [{ offset: 4, length: 5, style: 'BOLD' }] },
+  ],
+});
+const ANSWERED = { assignmentQuestions: [{ questionId: 1, responseObject: BOLD }] };
+const NEEDS_FILE = {
+  responseSettings: json({ allowAttachment: true }),
+  gradingSettings: json({ grades: [{ isAttachmentMandatory: true }] }),
+  assignmentQuestions: [
+    { questionId: 1, responseAttachments: [{ attachmentId: 9, fileUrl: 'files/Old.pdf' }] },
+  ],
+};
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const after = (ms: number) => () => new Promise((answer) => setTimeout(answer, ms, true));
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+const field = () => screen.getByPlaceholderText('Enter your answer');
+const notice = () => currentNotice()?.text;
+
+async function press(name: string | RegExp) {
+  fireEvent.press(button(name));
+  await pass(0);
+}
+
+/** Each step of a sheet starts only once React has drawn the last. */
+async function pressInSheet(name: string | RegExp) {
+  await press(name);
+  for (let step = 0; step < 5; step++) await pass(300);
+}
+
+async function deleteFile() {
+  const show = jest.spyOn(AppAlert, 'show').mockImplementation();
+  await press(/Delete/);
+  act(() => void show.mock.lastCall![0].onNegative?.());
+  await pass(0);
+}
+
+async function open(record: object, overrides: Partial<ActivityPlayerProps> = {}) {
+  const server = {
+    record,
+    save: (): unknown => true,
+    deletion: (): unknown => status(204),
+    reset: (): unknown => true,
+  };
+  const sent = stubServer({
+    getStudentAssignment: () => ({ assignmentId: 50, analyticsId: 5, ...server.record }),
+    saveParticipantAssignmentResponse: () => server.save(),
+    deleteFileAttachment: () => server.deletion(),
+    'assignment/50/reset': () => server.reset(),
+    'fileUpload/Upload': () => ({}),
+    completeUpload: () => ({ attachmentId: 10, fileName: 'New.pdf' }),
+    updateAnalytics: () => true,
+  });
+  const player = playerProps({ activityType: 2, ...overrides });
+  render(<AssignmentActivityView {...player} />);
+  await pass(0);
+
+  const to = (path: string) => sent.filter(({ url }) => url.includes(path));
+  const saves = () => to('saveParticipant').map(({ body }) => JSON.parse(body!));
+  const completions = () => to('updateAnalytics').map(({ headers }) => atob(headers.get('authToken')!));
+  return { player, server, sent, saves, completions };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(PlatformUtils, 'isiOS').mockReturnValue(false);
+  dismissNotice();
+  signIn();
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+test('"Saved" is said of the text that the server accepted, and an untouched answer keeps its styles', async () => {
+  const { server, saves } = await open({
+    assignmentQuestions: [{ questionId: 1 }, { questionId: 2, responseObject: BOLD }],
+  });
+  expect(button('Save')).toBeDisabled();
+  server.save = () => status(500);
+  fireEvent.changeText(field(), 'Dear');
+  await press('Save');
+  expect(notice()).toBe('Saving response failed');
+
+  server.save = after(1000);
+  await pass(90_000);
+  await press('Save');
+  fireEvent.changeText(field(), 'Dear Sir');
+  await pass(1000);
+  expect(notice()).toBe('Saved your response');
+  expect(button('Save')).toBeEnabled();
+  fireEvent.changeText(field(), 'Dear');
+  expect(button('Saved')).toBeDisabled();
+
+  const { assignmentQuestions, ...rest } = saves()[1];
+  expect(rest).toEqual({ assignmentId: 50, assignmentStatus: 1, timeSpent: 90_000 });
+  expect(richTextToPlain(assignmentQuestions[0].responseObject)).toBe('Dear');
+  expect(assignmentQuestions[1]).toEqual({ questionId: 2, responseObject: BOLD, questionContextID: 50 });
+});
+
+test('a submission waits for a running save, goes once, and nothing can change meanwhile', async () => {
+  const { server, saves, player, completions } = await open(ANSWERED);
+  server.save = after(1000);
+  fireEvent.changeText(field(), 'The fourth visit');
+  await press('Save');
+  await press('Submit');
+  await press('Submit');
+  expect(saves()).toHaveLength(1);
+  expect(field().props.editable).toBe(false);
+
+  await pass(2000);
+  expect(saves().map(({ assignmentStatus }) => assignmentStatus)).toEqual([1, 2]);
+  expect(screen.getByText('The fourth visit')).toBeTruthy();
+  expect(screen.queryByPlaceholderText('Enter your answer')).toBeNull();
+  expect(player.onUpdateActivityConsumed).toHaveBeenCalledWith(11, 11, 11);
+  expect(completions()).toEqual(['true']);
+});
+
+test('a failed submission opens the field again; leaving waits for the next, and saves its completion', async () => {
+  const { server, player, completions } = await open(ANSWERED);
+  server.save = () => status(500);
+  await press('Submit');
+  expect(notice()).toBe('Submission failed');
+  expect(field().props.editable).toBe(true);
+
+  server.save = after(1000);
+  await press('Submit');
+  await press('Back');
+  expect(player.onBack).not.toHaveBeenCalled();
+  await pass(1000);
+  expect(completions()).toEqual(['true']);
+  expect(player.onBack).toHaveBeenCalledTimes(1);
+});
+
+test('where a pass is needed, handing in completes nothing, but opens the way on and tells a live session', async () => {
+  const tell = jest.spyOn(LiveSessionManager, 'sendActivitySubmissionMessageFromLearner');
+  const params = { selectedModule: { mappingType: 4, liveSessionId: 77 } };
+  const { player, completions } = await open(
+    { ...ANSWERED, assignmentMetaData: json({ isPassNeeded: true }) },
+    { canAccessNextActivityWithRespectToRigidFlow: true, route: { params } as never },
+  );
+  expect(screen.queryByRole('button', { name: /Next Activity/ })).toBeNull();
+  await press('Submit');
+  await press(/Next Activity/);
+  expect(completions()).toEqual(['false', 'false']);
+  expect(player.onUpdateActivityConsumed).not.toHaveBeenCalled();
+  expect(tell).toHaveBeenCalledWith({ activityId: 11, liveSessionId: 77 });
+});
+
+test('a file goes only when the server has deleted it, and a cancelled upload brings none back', async () => {
+  const { server, sent } = await open(NEEDS_FILE);
+  server.deletion = () => status(500);
+  await deleteFile();
+  expect(notice()).toMatch(/something went wrong/i);
+  expect(button('Submit')).toBeEnabled();
+
+  server.deletion = () => status(204);
+  await deleteFile();
+  expect(notice()).toBe('Deleted');
+
+  async function pick() {
+    disk.set('/picked/New.pdf', 'abc');
+    pickers.document.mockResolvedValueOnce({
+      uri: 'file:///picked/New.pdf',
+      name: 'New.pdf',
+      type: 'application/pdf',
+    });
+    await pressInSheet(/Add attachment/);
+    await pressInSheet('Show All');
+  }
+  await pick();
+  await pressInSheet('Cancel');
+  expect(notice()).toBe('File upload process cancelled');
+  expect(button('Submit')).toBeDisabled();
+
+  await pick();
+  await pressInSheet('Upload');
+  expect(JSON.parse(sent.at(-1)!.body!)).toMatchObject({ contextType: 4, contextId: 1 });
+  expect(screen.getByText('New.pdf')).toBeTruthy();
+  expect(screen.queryByText('Old.pdf')).toBeNull();
+  expect(button('Submit')).toBeEnabled();
+});
+
+test('nothing is handed in whose mandatory file was just being deleted', async () => {
+  const { server, saves } = await open(NEEDS_FILE);
+  server.deletion = after(1000);
+  await deleteFile();
+  expect(notice()).toBe('Deleting');
+  await press('Submit');
+  await pass(1000);
+  expect(notice()).toBe('Attachment is mandatory');
+  expect(saves()).toEqual([]);
+});
+
+test('with the keyboard up the cards stay put, and the field fits into what shows of the page', async () => {
+  await open({ assignmentQuestions: [{ questionId: 1 }, { questionId: 2 }] });
+  expect(screen.getByTestId('carouselList').props.scrollEnabled).toBe(true);
+  act(() => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { screenY: 160, height: 200 } }));
+  const page = within(screen.getByTestId('assignmentQuestion-1')).UNSAFE_getByType(ScrollView);
+  act(() => page.props.onLayout({ nativeEvent: { layout: { height: 70 } } }));
+  expect(screen.getByTestId('carouselList').props.scrollEnabled).toBe(false);
+  expect(field()).toHaveStyle({ minHeight: 62, maxHeight: 62 });
+  act(() => DeviceEventEmitter.emit('keyboardDidHide', {}));
+});
+
+test('a failed reset says so; a good one brings the empty assignment', async () => {
+  const { server } = await open({
+    assignmentStatus: 4,
+    remainingAttempts: 1,
+    assignmentMetaData: json({ passPercentage: 60, reattemptsAllowed: true }),
+    gradingSettings: json({ allowGrading: true, maxPoints: 10 }),
+    assignmentQuestions: [
+      { responseObject: BOLD, gradeReceived: json({ grade: 4, averageGrade: 4, gradedByUserId: 2 }) },
+    ],
+  });
+  server.reset = () => status(500);
+  await pressInSheet('Reattempt (1 attempts left)');
+  await pressInSheet('Yes');
+  expect(notice()).toMatch(/something went wrong/i);
+  expect(screen.getByText('Your result : Fail')).toBeTruthy();
+
+  server.reset = () => true;
+  server.record = { assignmentQuestions: [{ questionId: 1 }] };
+  await pressInSheet('Reattempt (1 attempts left)');
+  await pressInSheet('Yes');
+  expect(field().props.value).toBe('');
+});
+
+test('offline, it says so and asks nothing', async () => {
+  jest.spyOn(AppConfig, 'getOnlineStatus').mockReturnValue(false);
+  jest.spyOn(AppConfig.getAppUser()!, 'allowOffline').mockReturnValue(true);
+  const { sent } = await open(ANSWERED);
+  expect(screen.getByText('Offline view is not available for this activity')).toBeTruthy();
+  expect(sent).toEqual([]);
+});

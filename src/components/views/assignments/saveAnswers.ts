@@ -1,0 +1,29 @@
+import { AssignmentApi } from '@/models/assignment/AssignmentApi';
+
+import type { LoadedAssignment } from './loadAssignment';
+
+/** Sends all answers. Only what the server has accepted counts as saved, not what was typed meanwhile. */
+export async function saveAnswers(
+  { activityDetails, startTime }: LoadedAssignment,
+  assignmentStatus: number,
+) {
+  const { assignmentId, assignmentQuestions } = activityDetails;
+  const answers = assignmentQuestions.map((question) => ({
+    question,
+    responseObject: question.getResponseObject(),
+  }));
+
+  await AssignmentApi.saveParticipantAssignmentResponse({
+    assignmentId,
+    timeSpent: Date.now() - startTime,
+    assignmentStatus,
+    assignmentQuestions: answers.map(({ question, responseObject }) => ({
+      questionId: question.questionId,
+      responseObject,
+      questionContextID: assignmentId,
+    })),
+  });
+
+  for (const { question, responseObject } of answers) question.responseRawText = responseObject;
+  activityDetails.participantStatus = assignmentStatus;
+}

@@ -1,0 +1,94 @@
+import { useReducer, useState } from 'react';
+
+import { showNotice } from '@/components/notice/showNotice';
+import type { Attachment } from '@/components/views/media/attachment/Attachment';
+import { texts } from '@/language/texts';
+import { AssignmentApi } from '@/models/assignment/AssignmentApi';
+
+import type { LoadedAssignment } from './loadAssignment';
+import { ParticipantAssignmentQuestionStatus } from './records/ParticipantAssignment';
+import type { ParticipantAssignmentQuestion } from './records/ParticipantAssignmentQuestion';
+import { saveAnswers } from './saveAnswers';
+
+export type Answers = ReturnType<typeof useAnswers>;
+
+/** An attachment stands for its deletion. */
+type Change = 'save' | 'submit' | Attachment;
+
+const { IN_PROGRESS, SUBMITTED } = ParticipantAssignmentQuestionStatus;
+
+/**
+ * Everything that changes the learner's answers. Requests go one at a time: the server keeps the status that
+ * came last, so a late save would take the submission back.
+ */
+export function useAnswers(loaded: LoadedAssignment, onSubmitted: () => void) {
+  const { activityDetails } = loaded;
+  // The records change in place.
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [pending] = useState(() => new Map<Change, Promise<void>>());
+  const isClosed = () => pending.has('submit') || activityDetails.isSubmitted();
+  const settled = () => Promise.all(pending.values());
+
+  function enqueue(what: Change, request: () => Promise<void>, failureText: string) {
+    if (isClosed() || pending.has(what)) return;
+    const done = settled()
+      .then(request)
+      .catch(() => tell(failureText, 'ALERT'))
+      .then(() => {
+        pending.delete(what);
+        redraw();
+      });
+    pending.set(what, done);
+    redraw();
+  }
+
+  async function save() {
+    await saveAnswers(loaded, IN_PROGRESS);
+    tell(texts().activity.savedYourResponse, 'SUCCESS');
+  }
+
+  async function submit() {
+    // A deletion that went before may have taken it.
+    if (activityDetails.lacksMandatoryAttachment())
+      return tell(texts().activity.attachmentIsMandatory, 'ALERT');
+    if (!activityDetails.isAllResponseAdded())
+      return tell(texts().activity.assignment.submissionFailed, 'ALERT');
+    await saveAnswers(loaded, SUBMITTED);
+    tell(texts().activity.submittedYourResponse, 'SUCCESS');
+    onSubmitted();
+  }
+
+  async function remove(question: ParticipantAssignmentQuestion, { attachmentId }: Attachment) {
+    showNotice({ text: texts().activity.deleting, color: 'ALERT', duration: 'untilDismissed' });
+    await AssignmentApi.deleteFileAttachment({ attachmentId });
+    question.responseAttachments = question.responseAttachments.filter(
+      (each) => each.attachmentId !== attachmentId,
+    );
+    tell(texts().common.deletedText, 'ALERT');
+  }
+
+  return {
+    activityDetails,
+    isSaving: pending.has('save'),
+    isSubmitting: pending.has('submit'),
+    /** Resolves when the requests so far have ended, well or not. */
+    settled,
+    responseTextChange(question: ParticipantAssignmentQuestion, text: string) {
+      if (isClosed()) return;
+      question.responseText = text;
+      redraw();
+    },
+    /** For a file that is uploaded: the server has tied it to the answer already. */
+    addAttachment(question: ParticipantAssignmentQuestion, attachment: Attachment) {
+      question.responseAttachments = [...question.responseAttachments, attachment];
+      redraw();
+    },
+    deleteAttachment: (question: ParticipantAssignmentQuestion, attachment: Attachment) =>
+      enqueue(attachment, () => remove(question, attachment), texts().common.alert.somethingWentWrong),
+    save: () => enqueue('save', save, texts().activity.assignment.failedSavingResponses),
+    submit: () => enqueue('submit', submit, texts().activity.assignment.submissionFailed),
+  };
+}
+
+const tell = (text: string, color: 'SUCCESS' | 'ALERT') =>
+  void showNotice({ text, color, duration: 'short' });

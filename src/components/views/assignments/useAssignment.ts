@@ -1,0 +1,39 @@
+import { useRef } from 'react';
+
+import type { PlayerSession } from '@/components/views/activities/players/playerSession/PlayerSession';
+import { useTracking } from '@/components/views/activities/players/playerSession/useTracking';
+import { ActivityMappingTypes } from '@/models/codes/activityMappingTypes';
+import { LiveSessionManager } from '@/models/live/LiveSessionManager';
+
+import type { LoadedAssignment } from './loadAssignment';
+import { type Answers, useAnswers } from './useAnswers';
+
+/** The learner's answers, and who hears of their submission: the usage record, the module, a live session. */
+export function useAssignment(session: PlayerSession, loaded: LoadedAssignment): Answers {
+  const hasCompleted = useRef(false);
+  const answers = useAnswers(loaded, onSubmitted);
+
+  const tracking = useTracking(session, {
+    analyticsId: loaded.analyticsId,
+    saves: 'onLeaving',
+    withoutModule: true,
+    async getUsage() {
+      // So leaving waits for an answer that is on its way, and knows whether it completed the activity.
+      await answers.settled();
+      return { metaData: '', markComplete: hasCompleted.current };
+    },
+  });
+
+  function onSubmitted() {
+    hasCompleted.current = !loaded.activityDetails.isPassNeeded;
+    void tracking.finishAndGoOn();
+    if (hasCompleted.current) session.reportConsumed();
+
+    const { activityId, route } = session.player;
+    const { mappingType, liveSessionId } = route.params?.selectedModule ?? {};
+    if (mappingType === ActivityMappingTypes.LIVE && liveSessionId !== undefined)
+      LiveSessionManager.sendActivitySubmissionMessageFromLearner({ activityId, liveSessionId });
+  }
+
+  return answers;
+}

@@ -1,0 +1,246 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { card, choiceCard, matchCard, mediaItem, textItem } from '@test/flashcardDecks';
+import { setAppState } from '@test/platform/app/appState';
+import { sounds } from '@test/platform/audio/openSound';
+import { playerProps } from '@test/playerProps';
+import { status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+
+import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
+import { VideoSurface } from '@/platform/video/VideoSurface';
+
+import { FlashcardActivityView } from './FlashcardActivityView';
+import type { FlashcardPageJson } from './FlashcardPage';
+import { TYPE } from './FlashcardPageItem';
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const list = () => screen.getByTestId('carouselList').props;
+const button = (name: string | RegExp) => screen.queryByRole('button', { name });
+const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
+const turnTo = (number: number) =>
+  act(() => list().onScroll({ nativeEvent: { contentOffset: { y: list().snapToOffsets[number - 1] } } }));
+
+async function press(...names: string[]) {
+  for (const name of names) {
+    await fireEvent.press(screen.getByText(name));
+    await pass(0);
+  }
+}
+
+/** A window needs several turns to fade, leave and make way for the next. */
+async function letWindowsSettle() {
+  for (let turn = 0; turn < 3; turn += 1) await pass(300);
+}
+
+async function open(pages: FlashcardPageJson[], deck: object = {}) {
+  signIn();
+  const server = { save: (): unknown => 'ok' };
+  const flashcardPages = pages.map((page, index) => ({ ...page, pageSequence: index + 1 }));
+  const sent = stubServer({
+    'getFlashCardActivity/11/false?isHostedModule=false&moduleId=7': () => ({
+      analyticsId: 5,
+      flashcardPages,
+      ...deck,
+    }),
+    'saveQuestionResponse/70?isHostedModule=false&moduleId=7': () => server.save(),
+    updateAnalytics: () => true,
+  });
+  const player = playerProps({ canAccessNextActivityWithRespectToRigidFlow: true });
+  await render(<FlashcardActivityView {...player} />);
+  await pass(0);
+  if (screen.queryByTestId('carouselList')) await act(() => list().onContentSizeChange(300, 3000));
+  const bodiesTo = (path: string) =>
+    sent.filter(({ url }) => url.includes(path)).map(({ body }) => JSON.parse(body!));
+  return {
+    player,
+    server,
+    responses: () => bodiesTo('saveQuestionResponse'),
+    visits: () => bodiesTo('updateAnalytics'),
+  };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(async () => {
+  await act(async () => dismissNotice());
+  jest.useRealTimers();
+});
+
+test('a mandatory question holds the deck; answered, it explains itself, completes the deck and is scored', async () => {
+  const { player, responses, visits } = await open([
+    card(textItem('Hello')),
+    choiceCard({ explanation: '<p>On the Seine.</p>' }),
+  ]);
+  await turnTo(2);
+  expect(list().scrollEnabled).toBe(false);
+  expect(currentNotice()?.text).toBe('This is a mandatory question. Please answer to move forward');
+  expect(button('Submit')).toBeDisabled();
+  await pass(4000);
+  expect(button('Back')).toBeOnTheScreen();
+  expect(player.onUpdateActivityConsumed).not.toHaveBeenCalled();
+
+  await press('Rome', 'Paris', 'Submit');
+  expect(responses()).toEqual([
+    {
+      answerState: 2,
+      isCorrect: true,
+      score: 10,
+      timeSpent: 4001,
+      answer: '["Paris"]',
+      pastAttemptsCount: 0,
+      pastAttempts: [],
+    },
+  ]);
+  expect([shows(/You got that right/), shows('On the Seine.')]).toEqual([true, false]);
+  await pass(3000);
+  await letWindowsSettle();
+  expect([shows(/You got that right/), shows('On the Seine.')]).toEqual([false, true]);
+  await fireEvent.press(button('Close')!);
+  await letWindowsSettle();
+  expect(list().scrollEnabled).toBe(true);
+  expect(player.onUpdateActivityConsumed).toHaveBeenCalledWith(11, 11, 11);
+  expect(button(/Next Activity/)).toBeNull();
+
+  await turnTo(3);
+  expect([shows('You scored'), shows('1 / 1'), shows('0 / 1')]).toEqual([true, true, true]);
+  await press('Next Activity (2/3)');
+  expect(JSON.parse(visits()[0].metaData)).toHaveLength(2);
+  expect(player.onNext).toHaveBeenCalledTimes(1);
+});
+
+test('"Yes" clears the choice for another attempt; "No" gives the rest up and shows the right option', async () => {
+  const { responses } = await open([choiceCard({ reattemptCount: 3 })]);
+  await press('Rome', 'Submit');
+  await pass(5000);
+  expect(screen.queryByLabelText('Correct')).toBeNull();
+  await press('Yes');
+  await letWindowsSettle();
+  expect(button('Submit')).toBeDisabled();
+
+  await press('Oslo', 'Submit', 'No');
+  expect(shows(/That's the wrong answer/)).toBe(true);
+  expect(responses()[2]).toMatchObject({
+    answer: '["Oslo"]',
+    score: -2,
+    pastAttemptsCount: 3,
+    pastAttempts: [{ answer: '["Rome"]' }, { answer: '["Oslo"]' }, { answer: '', answerState: 1 }],
+  });
+  await pass(3000);
+  await letWindowsSettle();
+  expect(screen.getByLabelText('Correct')).toBeOnTheScreen();
+});
+
+test.each([
+  ['refused', () => status(500)],
+  ['answered with nothing', () => new Response('')],
+])('the clock rests while an answer is on its way, and goes on when that is %s', async (_name, failure) => {
+  const { server, responses } = await open([choiceCard({ duration: 5 })]);
+  server.save = () => new Promise((resolve) => setTimeout(() => resolve(failure()), 8000));
+  await pass(3000);
+  await press('Paris', 'Submit');
+  await pass(8000);
+  expect(currentNotice()?.text).toBe('Cannot submit quiz');
+  expect([shows('00:02'), responses().length]).toEqual([true, 1]);
+
+  server.save = () => 'ok';
+  await pass(1000);
+  expect(shows('00:01')).toBe(true);
+  await press('Submit');
+  expect(shows(/You got that right/)).toBe(true);
+});
+
+test('the clock runs only on its card; an unfinished match that runs out earns nothing and offers no new attempt', async () => {
+  const { responses } = await open([card(textItem('Hello')), matchCard({ duration: 20, reattemptCount: 1 })]);
+  await pass(30_000);
+  await turnTo(2);
+  await press('Source a', 'Target a');
+  expect(button('Submit')).toBeDisabled();
+  await pass(20_000);
+  await pass(0);
+  expect(responses()).toMatchObject([{ answerState: 3, isCorrect: false, score: -2, answer: '' }]);
+  expect([shows(/You ran out of time/), shows('Yes')]).toEqual([true, false]);
+  await pass(3000);
+  await letWindowsSettle();
+  await press('Right Answers');
+  expect(shows("The Right answer for 2 is 'C'")).toBe(true);
+});
+
+test('while a source waits, other sources and taken targets change nothing; all right needs no "Right Answers"', async () => {
+  const { responses } = await open([matchCard()]);
+  await press(
+    'Source a',
+    'Target a',
+    'Source b',
+    'Source c',
+    'Target a',
+    'Target b',
+    'Source c',
+    'Target c',
+    'Submit',
+  );
+  expect(responses()).toMatchObject([{ isCorrect: true }]);
+  await pass(3000);
+  await letWindowsSettle();
+  expect([screen.getAllByLabelText('Correct').length, shows('Right Answers')]).toEqual([3, false]);
+});
+
+test('a deck opens where it was left, but at its start while a mandatory question is open', async () => {
+  const cards = ['One', 'Two', 'Three'].map((words) => card(textItem(words)));
+  const left = { usageAnalytics: ['[5,5,0,0]'] };
+  await open([...cards, choiceCard({ isMandatory: false })], left);
+  expect(shows('Two')).toBe(true);
+
+  await open([...cards, choiceCard()], left);
+  expect(shows('One')).toBe(true);
+  await turnTo(5);
+  expect(button(/Next Activity/)).toBeNull();
+  await press('Go to unanswered quiz');
+  expect(shows('Which city?')).toBe(true);
+});
+
+test('a sound starts once its card has its pictures, broken ones too, and rests when the card is left', async () => {
+  const pictures = [mediaItem(TYPE.IMAGE, 'https://files.example/gone.png'), mediaItem(TYPE.IMAGE, '')];
+  await open([
+    card(...pictures, mediaItem(TYPE.AUDIO, 'https://files.example/a.mp3')),
+    card(textItem('Two')),
+  ]);
+  const sound = sounds.at(-1)!;
+  await act(() => sound.onLoad(12));
+  expect([sound.isPlaying, shows('Loading...')]).toEqual([false, true]);
+
+  await fireEvent(screen.getByTestId('flashcardImage'), 'error', { nativeEvent: { error: 'gone' } });
+  await pass(1000);
+  expect([sound.isPlaying, shows('Loading...')]).toEqual([true, false]);
+  await turnTo(2);
+  await turnTo(1);
+  expect(sound.isPlaying).toBe(false);
+});
+
+test('a video and a sound take turns, and the sound rests in the background', async () => {
+  const video = mediaItem(TYPE.VIDEO, 'https://files.example/a.mp4');
+  await open([card(video, mediaItem(TYPE.AUDIO, 'https://files.example/a.mp3'))]);
+  const sound = sounds.at(-1)!;
+  await act(() => sound.onLoad(12));
+  await act(() => screen.UNSAFE_getByType(VideoSurface).props.onLoad({ duration: 4 }));
+  const playing = () => ({
+    sound: sound.isPlaying,
+    video: !screen.UNSAFE_getByType(VideoSurface).props.paused,
+  });
+
+  await fireEvent.press(button('Play')!);
+  expect(playing()).toEqual({ sound: false, video: true });
+  await fireEvent.press(screen.getByTestId('flashcardSound'));
+  expect(playing()).toEqual({ sound: true, video: false });
+  await act(() => setAppState('background'));
+  await act(() => setAppState('active'));
+  expect(sound.isPlaying).toBe(false);
+});
+
+test.each([
+  ['an unreadable item', [card({ itemType: TYPE.TEXT, itemContent: '{"html' })]],
+  ['no cards', []],
+])('a deck with %s is left at once', async (_name, pages) => {
+  const { player } = await open(pages);
+  await pass(0);
+  expect(currentNotice()?.text).toBe('Cannot load Activity');
+  expect(player.onBack).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,23 @@
+import { DynamicHeightModalView } from '@/components/dialogs/DynamicHeightModalView';
+import type { ModalRef } from '@/components/dialogs/ModalBox';
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { FlashcardHTMLView } from '@/components/views/flashcards/cards/FlashcardHTMLView';
+import { texts } from '@/language/texts';
+
+interface Props {
+  forwardedRef: ModalRef;
+  explanation: string;
+}
+
+export function FlashcardQuizExplanationView({ forwardedRef, explanation }: Props) {
+  const modalProps = { accessibilityLabel: texts().activity.quiz.explanation };
+  return (
+    <DynamicHeightModalView forwardedRef={forwardedRef} modalProps={modalProps}>
+      <FlashcardHTMLView html={explanation} style={styles.text} />
+    </DynamicHeightModalView>
+  );
+}
+
+const styles = AppStyleSheet.create({
+  text: { paddingHorizontal: 20, paddingBottom: 24 },
+});

@@ -1,0 +1,143 @@
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { ChoiceButtons } from '@/components/dialogs/ChoiceButtons';
+import { ModalBox, type ModalRef } from '@/components/dialogs/ModalBox';
+import { Glyph } from '@/components/images/Glyph';
+import { LottieAnimations } from '@/components/motion/animations';
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { AppText, TextType } from '@/components/text/AppText';
+import { formatToTimeString } from '@/core/base/durations';
+import { getFileMimeType } from '@/core/base/mimeTypes';
+import { FileUtils } from '@/core/FileUtils';
+import { texts } from '@/language/texts';
+import { Lottie } from '@/platform/motion/Lottie';
+import { AppImages } from '@/theme/AppImages';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+import { useRecording } from '../recorder/useRecording';
+import { notPicked, type PickOutcome } from './FilePickerResult';
+
+interface Props {
+  forwardedRef: ModalRef;
+  audioPath: string;
+  /** Otherwise it reports once it is gone, when the owner may open a sheet of its own. */
+  reportsAtOnce?: boolean;
+  onFileStatusChange: (outcome: PickOutcome) => void;
+}
+
+/** Records without a time limit. Only its buttons close it: a stray tap must not cost a recording. */
+export function AudioRecordingModal({ forwardedRef, audioPath, reportsAtOnce, onFileStatusChange }: Props) {
+  const unreported = useRef<PickOutcome>(undefined);
+
+  function report() {
+    const outcome = unreported.current;
+    unreported.current = undefined;
+    if (outcome) onFileStatusChange(outcome);
+  }
+
+  function finish(outcome: PickOutcome) {
+    unreported.current = outcome;
+    forwardedRef.current?.close();
+    if (reportsAtOnce) report();
+  }
+
+  return (
+    <ModalBox
+      ref={forwardedRef}
+      position="bottom"
+      backButtonClose={false}
+      backdropPressToClose={false}
+      accessibilityLabel={texts().common.audioText}
+      style={styles.sheet}
+      onClosed={report}
+    >
+      <RecordingControls audioPath={audioPath} onEnd={finish} />
+    </ModalBox>
+  );
+}
+
+function RecordingControls({
+  audioPath,
+  onEnd,
+}: {
+  audioPath: string;
+  onEnd: (outcome: PickOutcome) => void;
+}) {
+  const recording = useRecording();
+  const [isRecording, setIsRecording] = useState(false);
+  const [listensSince, setListensSince] = useState<number>();
+  const hasEnded = useRef(false);
+  const { common, module } = texts();
+
+  function end(conclude: () => Promise<PickOutcome>) {
+    if (hasEnded.current) return;
+    hasEnded.current = true;
+    void conclude().then(onEnd, (error: unknown) => onEnd(notPicked(error, null)));
+  }
+
+  function start() {
+    if (hasEnded.current) return;
+    setIsRecording(true);
+    recording.start(audioPath).then(
+      () => setListensSince(Date.now()),
+      (error: unknown) => end(async () => notPicked(error, null)),
+    );
+  }
+
+  const done = () =>
+    end(async () => {
+      await recording.stop();
+      const fileName = FileUtils.getFileNameFromPath(audioPath);
+      return { response: { uri: audioPath, fileName, type: getFileMimeType(fileName) } };
+    });
+
+  const cancel = () => end(() => recording.discard().then(() => notPicked()));
+
+  return (
+    <>
+      <View style={styles.gauge}>
+        {isRecording ? (
+          <Lottie source={LottieAnimations.RecordAnimation} autoPlay loop style={styles.sign} />
+        ) : (
+          <View style={[styles.sign, styles.badge]}>
+            <Glyph name={AppImages.micSVG} size={30} color={Theme.PRIMARYCOLOR} />
+          </View>
+        )}
+        <ElapsedTime since={listensSince} />
+      </View>
+      <ChoiceButtons
+        textType={TextType.SEMIBOLD}
+        negative={{ title: module.cancelText, onPress: cancel }}
+        positive={
+          isRecording ? { title: common.doneText, onPress: done } : { title: common.start, onPress: start }
+        }
+      />
+    </>
+  );
+}
+
+function ElapsedTime({ since }: { since?: number }) {
+  const [elapsed, setElapsed] = useState(0);
+  useEffect(() => {
+    if (since === undefined) return;
+    const ticker = setInterval(() => setElapsed(Date.now() - since), 1000);
+    return () => clearInterval(ticker);
+  }, [since]);
+
+  return (
+    <AppText role="timer" type={TextType.LBOLD} style={styles.time}>
+      {formatToTimeString(elapsed)}
+    </AppText>
+  );
+}
+
+const { Theme } = CurrentTheme;
+
+const styles = AppStyleSheet.create({
+  sheet: { maxWidth: 500, minHeight: 200, gap: 16, padding: 24, paddingBottom: 20 },
+  gauge: { alignItems: 'center', gap: 12 },
+  sign: { width: 64, height: 64 },
+  badge: { alignItems: 'center', justifyContent: 'center', borderRadius: 32, backgroundColor: Theme.GREY6 },
+  time: { fontVariant: ['tabular-nums'] },
+});

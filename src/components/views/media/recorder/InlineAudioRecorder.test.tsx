@@ -1,0 +1,71 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { disk, eraseDisk } from '@test/platform/files/files';
+import { microphone, recorder } from '@test/platform/recorder/recorder';
+
+import { InlineAudioRecorder } from './InlineAudioRecorder';
+
+const report = jest.fn();
+const PATH = expect.stringMatching(/^\/documents\/AudioFile-[\da-f-]{36}\.aac$/);
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function showStrip() {
+  render(<InlineAudioRecorder isRecording stopRecording={report} />);
+  await pass(0);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  eraseDisk();
+});
+afterEach(() => jest.useRealTimers());
+
+test('the 30 seconds start once the microphone is allowed, and end by sending', async () => {
+  recorder.requestPermission.mockReturnValueOnce(new Promise((allow) => setTimeout(allow, 5000, true)));
+  await showStrip();
+  await pass(4999);
+  expect(recorder.start).not.toHaveBeenCalled();
+  await pass(1);
+  expect(screen.getByText('00:30')).toBeTruthy();
+  await pass(29_000);
+  expect(screen.getByText('00:01')).toBeTruthy();
+  expect(report).not.toHaveBeenCalled();
+  await pass(1000);
+  expect(report.mock.calls).toEqual([[PATH, true]]);
+});
+
+test.each([
+  ['Send', 'Cancel', true, 1],
+  ['Cancel', 'Send', false, 0],
+])('%s counts, and a %s after it does not', async (first, second, isUpload, fileCount) => {
+  await showStrip();
+  await pass(5000);
+  fireEvent.press(screen.getByLabelText(first));
+  fireEvent.press(screen.getByLabelText(second));
+  await pass(40_000);
+  expect(report.mock.calls).toEqual([[PATH, isUpload]]);
+  expect(disk.size).toBe(fileCount);
+});
+
+const fails = () => Promise.reject(new Error('The microphone is busy.'));
+
+test.each([
+  ['refusal', () => recorder.requestPermission.mockResolvedValueOnce(false)],
+  ['failed start', () => recorder.start.mockImplementationOnce(fails)],
+  ['failed stop', () => recorder.start.mockResolvedValueOnce({ stop: fails, discard: async () => {} })],
+])('a %s frees the owner', async (_, arrange) => {
+  arrange();
+  await showStrip();
+  await pass(30_000);
+  expect(report.mock.calls).toEqual([[undefined, false]]);
+});
+
+test('a removed strip stops listening and tells nobody', async () => {
+  await showStrip();
+  expect(microphone.isListening).toBe(true);
+  screen.unmount();
+  await pass(40_000);
+  expect(microphone.isListening).toBe(false);
+  expect(report).not.toHaveBeenCalled();
+});

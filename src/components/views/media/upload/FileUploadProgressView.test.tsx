@@ -1,0 +1,61 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
+import { disk } from '@test/platform/files/files';
+import { status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+
+import { FileUploadProgressView } from './FileUploadProgressView';
+
+const owner = { onUploadComplete: jest.fn(), onUploadCancel: jest.fn() };
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const reports = () => [owner.onUploadComplete.mock.calls.length, owner.onUploadCancel.mock.calls.length];
+const slowly = () => new Promise((answer) => setTimeout(answer, 5000, {}));
+
+async function upload(answerChunk: () => unknown, isFromEvaluation = false) {
+  const sent = stubServer({ 'fileUpload/Upload': answerChunk, completeUpload: () => ({ attachmentId: 7 }) });
+  disk.set('/picked/Q3 plan.pdf', 'a'.repeat(2048));
+  const fileResponse = { uri: 'file:///picked/Q3%20plan.pdf', fileName: 'Q3 plan.pdf' };
+  render(<FileUploadProgressView {...owner} {...{ fileResponse, isFromEvaluation }} />);
+  fireEvent.press(screen.getByText('Upload'));
+  await pass(600);
+  return sent;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  dismissNotice();
+  signIn();
+});
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['a success', () => ({}), false, [1, 0], 'File uploaded successfully!'],
+  ['a success in an evaluation', () => ({}), true, [1, 0], undefined],
+  ['a failure', () => status(500), true, [0, 1], 'Error uploading file!'],
+])('%s is reported once', async (_, answerChunk, isFromEvaluation, expected, notice) => {
+  await upload(answerChunk, isFromEvaluation);
+  fireEvent.press(screen.getByText('Cancel'));
+  expect(reports()).toEqual(expected);
+  expect(currentNotice()?.text).toBe(notice);
+});
+
+test.each([
+  ['Cancel', () => fireEvent.press(screen.getByText('Cancel')), [0, 1]],
+  ['removing the panel', () => screen.unmount(), [0, 0]],
+])('%s abandons the transfer, without an error', async (_, giveUp, expected) => {
+  const sent = await upload(slowly);
+  expect(screen.getByText('1 KB / 2 KB')).toBeTruthy();
+  giveUp();
+  await pass(6000);
+  expect(sent).toHaveLength(1);
+  expect(reports()).toEqual(expected);
+  expect(currentNotice()).toBeUndefined();
+});
+
+test('a transfer that stands still fails in the end', async () => {
+  await upload(() => new Promise(() => {}));
+  await pass(120_000);
+  expect(reports()).toEqual([0, 1]);
+});

@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Dimensions, View, type ViewProps } from 'react-native';
+
+interface Props extends ViewProps {
+  /** Whether it lies wholly inside the window: at the first measurement, and at each change. */
+  onChange: (isVisible: boolean) => void;
+  /** At each measurement that finds nothing of it in the window. */
+  onOutOfSight?: () => void;
+  /** Between measurements, in milliseconds. */
+  delay?: number;
+  disabled?: boolean;
+}
+
+/** Layouts are rounded to pixels, windows are not. */
+const ROUNDING = 1;
+
+/** A view that keeps measuring where it is. That costs: disable it whenever the answer doesn't matter. */
+export function ViewportVisibilityView({ onChange, onOutOfSight, delay = 100, disabled, ...props }: Props) {
+  const view = useRef<View>(null);
+  const reportChange = useEffectEvent(onChange);
+  const reportOutOfSight = useEffectEvent(() => onOutOfSight?.());
+
+  useEffect(() => {
+    if (disabled) return;
+    let reported: boolean | undefined;
+    function evaluate(left: number, top: number, width: number, height: number) {
+      const window = Dimensions.get('window');
+      const [right, bottom] = [left + width, top + height];
+      const isOutOfSight = bottom <= 0 || top >= window.height || right <= 0 || left >= window.width;
+      const isVisible =
+        !isOutOfSight &&
+        top >= -ROUNDING &&
+        bottom <= window.height + ROUNDING &&
+        right <= window.width + ROUNDING;
+      if (isVisible !== reported) reportChange(isVisible);
+      if (isOutOfSight) reportOutOfSight();
+      reported = isVisible;
+    }
+    const timer = setInterval(() => view.current?.measureInWindow(evaluate), delay);
+    return () => clearInterval(timer);
+  }, [disabled, delay]);
+
+  return <View {...props} ref={view} collapsable={false} />;
+}

@@ -1,0 +1,119 @@
+import { AppConfig } from '@/core/AppConfig';
+import { objectsIn, parseList, parseObject } from '@/core/base/json';
+import { requestJson } from '@/core/http/requestJson';
+import type { DownloadGroup } from '@/core/offline/downloadFiles';
+import type { StoredModule } from '@/core/offline/storedModules';
+import { OfflineStore } from '@/core/OfflineStore';
+import { ActivityTypes } from '@/core/tables/activityTypes';
+import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
+import { isSignedIn } from '@/core/user/isSignedIn';
+import { Activity } from '@/models/activity/Activity';
+import { allVersionsOf } from '@/models/module/activityVariants';
+import type { LearnerModule, LearnerModuleJson } from '@/models/module/LearnerModule';
+import { ModuleContainerApi } from '@/models/module/ModuleContainerApi';
+import { retrieveQuizForParticipant } from '@/models/quiz/retrieveQuizForParticipant';
+
+import {
+  activityEntries,
+  type ActivityFiles,
+  type OfflineFileEntry,
+  pictureEntries,
+  withEarlierEntries,
+} from './offlineFileEntries';
+import { withoutLeftovers } from './withoutLeftovers';
+
+export type StoredCopy = 'none' | 'current' | 'outdated';
+export type DownloadOutcome = 'stored' | 'notQualified' | 'noFiles';
+
+const FOR_OFFLINE_USE = { isOfflineEnabled: true, headers: [{ name: 'For-Offline-Use', value: 'true' }] };
+
+export const areAllDownloadable = (activities: Activity[]) =>
+  activities.every(({ activityType }) => Activity.canMakeActivityOffline(activityType));
+
+/** A copy is outdated when the module has gained or lost an activity, in any language. */
+export async function storedCopyOf(module: LearnerModule): Promise<StoredCopy> {
+  const stored = await findStored(AppConfig.getAppUser()?.userName ?? '', module.moduleId);
+  if (!stored) return 'none';
+  const storedIds = idsOf(objectsIn(parseObject<LearnerModuleJson>(stored.moduleData)?.activities));
+  const ids = idsOf(allVersionsOf(module));
+  return ids.size === storedIds.size && [...ids].every((id) => storedIds.has(id)) ? 'current' : 'outdated';
+}
+
+const idsOf = (activities: { activityId?: number | null }[]) =>
+  new Set(activities.map((each) => each.activityId));
+
+/** Keeps the module's answers, its files and, last, its record. Rejects at the first failure. */
+export async function makeModuleOffline(
+  { moduleId, moduleData }: LearnerModule,
+  moduleImageUrl?: string | null,
+): Promise<DownloadOutcome> {
+  const user = AppConfig.getAppUser();
+  if (!user) throw new Error('Nobody is signed in.');
+  const answer = await requestJson<LearnerModuleJson>(
+    ModuleContainerApi.getModuleUrl(moduleId),
+    FOR_OFFLINE_USE,
+  );
+  if (!answer.activities) throw new Error('The server sent the module without its activities.');
+  const activities = objectsIn(answer.activities).map((each) => new Activity(each));
+  if (!(await qualifies(activities, moduleId))) return 'notQualified';
+
+  const pictures = pictureEntries(moduleImageUrl);
+  const content = await getActivityDetail(activities, moduleId);
+  if (!pictures.length && !content.length) return 'noFiles';
+
+  const entries = [...pictures, ...content];
+  requireSignedIn(user);
+  await withoutLeftovers(user, entries, async () => {
+    // One by one: the module does without a picture that is missing.
+    for (const url of pictures.flatMap(({ urls }) => urls))
+      await OfflineStore.downloadFiles([{ urls: [url] }]);
+    requireSignedIn(user);
+    if (!(await OfflineStore.downloadFiles(content))) throw new Error('A file could not be downloaded.');
+    requireSignedIn(user);
+    // The fresh answer knows what was done during this visit, and matches the files.
+    await saveRecord(user.userName, { ...moduleData, ...answer, moduleId, moduleImageUrl }, entries);
+  });
+  return 'stored';
+}
+
+/** Only the server can grant another attempt, or watch over one. */
+async function qualifies(activities: Activity[], moduleId: number) {
+  let isQualified = areAllDownloadable(activities);
+  for (const { activityType, activityId } of activities) {
+    if (activityType !== ActivityTypes.QUIZ) continue;
+    const { quizSettings } = await retrieveQuizForParticipant(activityId, false, false, moduleId);
+    if (quizSettings.reattemptsAllowed !== 0 || quizSettings.isProctoredQuiz) isQualified = false;
+  }
+  return isQualified;
+}
+
+async function getActivityDetail(activities: Activity[], moduleId: number) {
+  const entries: OfflineFileEntry[] = [];
+  for (const activity of activities) {
+    const url = AppConfig.getApiUrl(activity.getApiMethodByActivityType(false, moduleId));
+    const details = await requestJson<ActivityFiles>(url, FOR_OFFLINE_USE);
+    entries.push(...activityEntries(activity.activityType, details));
+  }
+  return entries;
+}
+
+async function saveRecord(
+  userName: string,
+  record: { moduleId: number } & LearnerModuleJson,
+  entries: DownloadGroup[],
+) {
+  const earlier = await findStored(userName, record.moduleId);
+  const fileUrls = JSON.stringify(withEarlierEntries(entries, parseList<DownloadGroup>(earlier?.fileUrls)));
+  const isListed = !earlier || (await OfflineStore.replaceModuleFiles(userName, record.moduleId, fileUrls));
+  const isSaved = isListed && (await OfflineStore.persistModuleData(userName, record, fileUrls));
+  if (!isSaved) throw new Error('The module could not be saved.');
+}
+
+async function findStored(userName: string, moduleId: number): Promise<StoredModule | undefined> {
+  const all = await OfflineStore.retrieveModuleDataForUser(userName);
+  return all.find((each) => each.moduleId === moduleId);
+}
+
+function requireSignedIn(user: AuthenticatedUser) {
+  if (!isSignedIn(user)) throw new Error('The learner is no longer signed in.');
+}

@@ -1,0 +1,208 @@
+import { status } from '@test/server';
+import { signIn } from '@test/signIn';
+import { activityOf, moduleOf, settle, visitModule } from '@test/visitRig';
+
+import { AppConfig } from '@/core/AppConfig';
+import { EventBus } from '@/core/state/EventBus';
+import { applyDefaultTerms } from '@/language/defaultTerms';
+
+import { exitModule } from './leaving';
+import { onQuizServiceResult, onVersionSelect } from './loading';
+
+const [HOME, CONTAINER, PLAYER] = ['HomeScreen', 'ActivitiesView', 'RevampActivityView'];
+const DETAILS = 'ModuleDetailsView';
+const GONE = 'This Module is no longer available';
+const WRONG = expect.stringMatching(/^Something went wrong/);
+
+beforeAll(applyDefaultTerms);
+beforeEach(() => {
+  jest.useFakeTimers();
+  signIn({ webEntitlements: { selfpacedModuleThemes: [{ id: 1 }] } });
+});
+afterEach(() => {
+  AppConfig.setOnlineStatus(true);
+  jest.useRealTimers();
+});
+
+test.each([
+  ['without a theme', {}, {}, 2, -1],
+  ['with a theme', { selectedTheme: 1 }, {}, 1, -1],
+  [
+    'with a theme, completed',
+    { selectedTheme: 1, completedOn: '2026-01-01', activityIdToTrigger: 12 },
+    {},
+    2,
+    -1,
+  ],
+  ['with an activity to resume', { activityIdToTrigger: 12 }, {}, 2, 1],
+  ['for an activity', { selectedTheme: 1, activityIdToTrigger: 11 }, { activityIdToTrigger: 12 }, 3, -1],
+  ['for an activity that it lacks', { selectedTheme: 1 }, { activityIdToTrigger: 99 }, 2, -1],
+])('where a module %s opens', async (_, json, selected, swiperViewIndex, activityIndexToTrigger) => {
+  const { visit, screens } = await visitModule(moduleOf(json), { selected });
+  expect(visit.state).toMatchObject({ swiperViewIndex, activityIndexToTrigger });
+  expect(screens().at(-1)).toBe(swiperViewIndex === 3 ? PLAYER : CONTAINER);
+});
+
+test.each([
+  ['404', () => status(404), GONE],
+  ['an empty answer', () => new Response(''), GONE],
+  ['500', () => status(500), WRONG],
+  ['broken JSON', () => new Response('<html>'), WRONG],
+  ['no network', () => Promise.reject(new Error('Offline')), WRONG],
+  ['a refusal that the app has no name for', () => ({ errorCode: 9 }), WRONG],
+])('after %s the container says so and closes', async (_, answer, message) => {
+  const refresh = jest.fn();
+  const unbind = EventBus.bind('refreshTodo', refresh);
+  const { alerts, screens } = await visitModule(answer);
+  unbind();
+  expect(alerts).toEqual([{ message }]);
+  expect(screens()).toEqual([HOME]);
+  expect(refresh).toHaveBeenCalledTimes(1);
+});
+
+test.each([[[HOME, DETAILS]], [[HOME]], [[]]])(
+  'a deleted module over %j leads back to home',
+  async (below) => {
+    const { alerts, screens } = await visitModule(() => status(400), { below });
+    expect(alerts.map(({ message }) => message)).toEqual([GONE, expect.stringContaining('deleted..!')]);
+    alerts[1]!.onNeutral!();
+    expect(screens()).toEqual([HOME]);
+  },
+);
+
+test.each([
+  ['on the waiting list', { errorCode: 4 }],
+  [
+    'tagged for desktops',
+    moduleOf({ discoverabilityData: { moduleTags: [{ tagName: 'pc-only-for-assessments' }] } }),
+  ],
+  ['not made for phones', moduleOf({}, { mobileCompatability: false })],
+])('%s, the learner is told and has a way back', async (_, answer) => {
+  const { visit, alerts, screens } = await visitModule(answer);
+  expect(visit.state.moduleData).toBeUndefined();
+  alerts[0]!.onNeutral!();
+  expect(screens()).toEqual([HOME]);
+});
+
+test('a kind of module that has no list leaves no loader behind', async () => {
+  const { alerts, screens } = await visitModule(moduleOf(), { selected: { moduleType: 8 } });
+  expect([alerts, screens()]).toEqual([[{ message: WRONG }], [HOME]]);
+});
+
+test('somebody who is not enrolled gets the details in place of the container', async () => {
+  const { screens, front } = await visitModule({ errorCode: 1, moduleData: { moduleId: 7 } });
+  expect(screens()).toEqual([HOME, DETAILS]);
+  expect(front()).toMatchObject({ moduleData: { moduleId: 7 } });
+});
+
+describe('"Take now"', () => {
+  async function takeNow(moduleType: number) {
+    const refusal = { errorCode: 3, prerequisiteModules: [{ moduleId: 2, moduleType, name: 'Basics' }] };
+    const rig = await visitModule(refusal, {
+      selected: { activityIdToTrigger: 11 },
+      answers: { 'Learner/2/': () => moduleOf({ moduleId: 2, moduleType }) },
+    });
+    rig.alerts[0]!.onPositive!();
+    await settle();
+    return rig;
+  }
+
+  test('loads a self-paced prerequisite in place, and a reload asks for that one', async () => {
+    const { visit, screens, asked } = await takeNow(1);
+    onQuizServiceResult(visit);
+    await settle();
+    expect(visit.state.moduleData?.moduleId).toBe(2);
+    expect(asked('Learner/2/2?isHostedModule=false')).toHaveLength(2);
+    expect(screens()).toEqual([HOME, CONTAINER]);
+  });
+
+  test.each([2, 3, 4])('opens the details of a prerequisite of kind %i', async (moduleType) => {
+    const { screens, front } = await takeNow(moduleType);
+    expect(screens()).toEqual([HOME, DETAILS]);
+    expect(front()).toMatchObject({
+      key: 2,
+      moduleData: { moduleId: 2, moduleType },
+      isFromNotification: moduleType !== 4,
+    });
+  });
+});
+
+test('of two versions asked for, the last is shown, without the launch pane', async () => {
+  let answerLate = (_: unknown) => {};
+  const { visit } = await visitModule(moduleOf({ selectedTheme: 1 }), {
+    answers: {
+      'Learner/2/': () => new Promise((resolve) => (answerLate = resolve)),
+      'Learner/3/': () => moduleOf({ moduleId: 3, selectedTheme: 1 }),
+    },
+  });
+  onVersionSelect(visit, 2);
+  onVersionSelect(visit, 3);
+  await settle();
+  answerLate(moduleOf({ moduleId: 2 }));
+  await settle();
+  expect(visit.state).toMatchObject({ moduleData: { moduleId: 3 }, swiperViewIndex: 2 });
+});
+
+test('a failure after the learner has left says nothing and closes nothing', async () => {
+  let answerLate = (_: unknown) => {};
+  const { visit, alerts, screens } = await visitModule(
+    () => new Promise((resolve) => (answerLate = resolve)),
+    {
+      below: [HOME, DETAILS],
+    },
+  );
+  exitModule(visit);
+  answerLate(status(400));
+  await settle();
+  expect([alerts, screens()]).toEqual([[], [HOME, DETAILS]]);
+});
+
+test("a classroom lists one section, and a reload doesn't open its activity again", async () => {
+  const activities = [11, 12, 13].map((id) => activityOf(id, { mappingType: id === 11 ? 1 : 2 }));
+  const { visit, front, screens, asked } = await visitModule(moduleOf({ moduleType: 4, activities }), {
+    selected: { moduleType: 4, mappingType: 2, activityToTrigger: 13, activityIndex: 1 },
+  });
+  expect(asked('Learner/1/0?')).toHaveLength(1);
+  expect(front()).toMatchObject({
+    activity: { activityId: 13 },
+    currentActivityIndex: 1,
+    totalNoOfActivities: 2,
+  });
+
+  onQuizServiceResult(visit);
+  front().onBack();
+  await settle();
+  expect(screens()).toEqual([HOME, CONTAINER]);
+});
+
+test.each(['onBack', 'silently'])(
+  "a live session's activity opens alone, and %s leads back to it",
+  async (how) => {
+    const rig = await visitModule(moduleOf({ moduleType: 2 }, { maintainSequence: true }), {
+      below: [HOME, 'LiveModuleView'],
+      selected: { moduleType: 2, activityToTrigger: 12 },
+      onGoBack: () => rig.visit.navigation.dispatch({ type: 'GO_BACK' }),
+    });
+    expect(rig.front()).toMatchObject({
+      activity: { activityId: 12 },
+      displayedActivityId: 12,
+      totalNoOfActivities: 1,
+      canShowFooterNavigation: false,
+    });
+    if (how === 'onBack') rig.front().onBack();
+    else rig.closeSilently();
+    expect(rig.screens()).toEqual([HOME, 'LiveModuleView']);
+  },
+);
+
+test("a partner's course is asked for as hosted, and played under the partner's id", async () => {
+  const { front, asked } = await visitModule(moduleOf({ moduleId: 900, moduleType: 3 }), {
+    selected: { moduleType: 3, activityIdToTrigger: 11 },
+    isHostedModule: true,
+    moocModuleId: '1',
+    moocPartnerId: 5,
+  });
+  expect(asked('Learner/1/2?isHostedModule=true')).toHaveLength(1);
+  expect(asked('getEvaluationDetail')).toEqual([]);
+  expect(front()).toMatchObject({ isHostedModule: true, moduleId: 1, moocPartnerId: 5 });
+});

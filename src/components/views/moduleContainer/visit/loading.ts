@@ -1,0 +1,106 @@
+import { emptyFn } from '@/core/base/emptyFn';
+import { ModuleTypes } from '@/models/codes/moduleTypes';
+import { LearnerModule } from '@/models/module/LearnerModule';
+import { type ModuleAnswer, ModuleContainerApi } from '@/models/module/ModuleContainerApi';
+import { navigateToModuleDetailsView } from '@/models/module/ModuleNavigation';
+import type { ModuleDescription } from '@/models/module/moduleRoutes';
+import { getAllProviders } from '@/models/partners/getAllProviders';
+
+import { refreshForActivityComplete } from './leaving';
+import { onCheckModuleCompletionPoints } from './moduleEnd';
+import { hasKnownPoints } from './moduleEndRules';
+import { closeContainer, isClosed } from './placeInStack';
+import { onLoadFailed, onRefused } from './refusals';
+import { type Occasion, showModule } from './showModule';
+import { type ModuleRequest, swiperView, type Visit } from './Visit';
+
+const { SELFPACED, CLASSROOM } = ModuleTypes;
+
+export function beginVisit(visit: Visit) {
+  // React may end an effect and run it again.
+  visit.hasEnded = false;
+  return getModuleAndAllActivitiesForLearner(visit, 'arrival');
+}
+
+/** Loads the module that the visit is about now, and shows it. */
+async function getModuleAndAllActivitiesForLearner(visit: Visit, occasion: Occasion) {
+  const load = ++visit.loadCount;
+  const isWanted = () => load === visit.loadCount && !isClosed(visit);
+  try {
+    const answer = await fetchModule(visit);
+    if (isWanted()) onAnswer(visit, answer, occasion);
+  } catch (error) {
+    if (isWanted()) onLoadFailed(visit, error);
+  }
+}
+
+async function fetchModule({ state: { request }, params }: Visit): Promise<ModuleAnswer> {
+  const { moduleId, moduleType, isHostedModule } = request;
+  const answer = await ModuleContainerApi.getModuleAndAllActivitiesForLearner(
+    moduleId,
+    moduleType,
+    isHostedModule,
+  );
+  if (!isHostedModule) return answer;
+  // A record knows that it is a partner's course only once the partners are known.
+  await getAllProviders().catch(emptyFn);
+  return {
+    ...answer,
+    moocModuleId: Number(params.moocModuleId),
+    moocPartnerId: Number(params.moocPartnerId),
+  };
+}
+
+function onAnswer(visit: Visit, answer: ModuleAnswer, occasion: Occasion) {
+  if (answer.errorCode) {
+    visit.update({ moduleData: undefined });
+    return onRefused(visit, answer, (moduleId, moduleType) => takePreRequisite(visit, moduleId, moduleType));
+  }
+  if (occasion === 'switch' && visit.state.request.moduleType === CLASSROOM)
+    return leaveForDetails(visit, new LearnerModule(answer));
+
+  const werePointsKnown = hasKnownPoints(visit.state.moduleData);
+  const module = showModule(visit, answer, occasion);
+  if (module?.isComplete && occasion === 'reload' && !werePointsKnown)
+    void onCheckModuleCompletionPoints(visit, module);
+}
+
+/** A self-paced module loads in place. The server may refuse a classroom in its turn, so it is asked for that too. */
+function takePreRequisite(visit: Visit, moduleId: number, moduleType: number | undefined) {
+  const kind = moduleType || SELFPACED;
+  if (kind === SELFPACED || kind === CLASSROOM)
+    switchTo(visit, { moduleId, moduleType: kind, isHostedModule: false });
+  // Only its id is known. Unless they are told to load it, the details offer a module without name or price.
+  else leaveForDetails(visit, { moduleId, moduleType: kind }, { isFromNotification: true });
+}
+
+function leaveForDetails(
+  visit: Visit,
+  moduleData: ModuleDescription,
+  options?: { isFromNotification: true },
+) {
+  closeContainer(visit);
+  navigateToModuleDetailsView({
+    moduleData,
+    navigationProps: visit.navigation,
+    key: moduleData.moduleId,
+    ...options,
+  });
+}
+
+function switchTo(visit: Visit, request: ModuleRequest) {
+  visit.update({ request, moduleData: undefined });
+  void getModuleAndAllActivitiesForLearner(visit, 'switch');
+}
+
+/** The other version opens on its list: the launch pane shows once in a visit. */
+export function onVersionSelect(visit: Visit, moduleId: number) {
+  visit.update({ swiperViewIndex: swiperView.ACTIVITYLIST });
+  switchTo(visit, { ...visit.state.request, moduleId, moduleType: SELFPACED });
+}
+
+/** The quiz service tells the server its results, not the app. */
+export function onQuizServiceResult(visit: Visit) {
+  refreshForActivityComplete();
+  void getModuleAndAllActivitiesForLearner(visit, 'reload');
+}

@@ -1,0 +1,132 @@
+import { status } from '@test/server';
+import { signIn } from '@test/signIn';
+import { activityOf, moduleOf, settle, visitModule } from '@test/visitRig';
+
+import { LearnerModule } from '@/models/module/LearnerModule';
+
+import { onQuizServiceResult } from './loading';
+import { openSurveyView } from './moduleEnd';
+import { canShowCertificate, canShowSurveyPopup } from './moduleEndRules';
+import { onActivitySelectedFromList } from './opening';
+
+const DESIGNS = { settings: { 38: [{ moduleType: 1, preferredCertificateDesignIds: [4] }] } };
+const DONE = { isCertificateAvailable: true, activities: [activityOf(11, { isCompleted: true })] };
+const SURVEY = { surveyId: 's1', previewUrl: 'https://forms.test/s1' };
+const REQUIRED = { ...SURVEY, isSurveyEnabled: true };
+const assignment = (isGraded: boolean) => [activityOf(11, { isCompleted: true, activityType: 2, isGraded })];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  signIn(DESIGNS);
+});
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['completed', {}, {}, 'certificate'],
+  ['unfinished', { activities: [activityOf(11)] }, REQUIRED, ''],
+  [
+    'completed by the word of the server',
+    { activities: [activityOf(11)], completionPercentage: 100 },
+    {},
+    'certificate',
+  ],
+  ['without a certificate', { isCertificateAvailable: false }, {}, ''],
+  ['with a graded assignment', { activities: assignment(true) }, {}, 'certificate'],
+  ['with an ungraded one', { activities: assignment(false) }, {}, ''],
+  ['with an optional survey', {}, SURVEY, 'survey certificate'],
+  ['with a required survey', {}, REQUIRED, 'survey'],
+  ['whose survey is taken', { audienceMeta: '{"webhookResponse":"ok"}' }, REQUIRED, 'certificate'],
+  ['whose survey has no page', { audienceMeta: '{}' }, { surveyId: 's1' }, 'certificate'],
+  ['with an evaluation', { evaluationId: 5 }, { isSurveyEnabled: true }, 'survey certificate'],
+  ['with an evaluation that is switched off', { evaluationId: 5 }, {}, 'certificate'],
+  ['in a classroom', { moduleType: 4 }, REQUIRED, ''],
+  [
+    'in a classroom, with an evaluation',
+    { moduleType: 4, evaluationId: 5, activities: [activityOf(11)] },
+    REQUIRED,
+    'survey',
+  ],
+  ['held live', { moduleType: 2, evaluationId: 5 }, REQUIRED, ''],
+])('what a module %s offers', (_, json, meta, offers) => {
+  const module = new LearnerModule(moduleOf({ ...DONE, ...json }, meta));
+  const offered = [
+    canShowSurveyPopup(module, false) && 'survey',
+    canShowCertificate(module, false) && 'certificate',
+  ];
+  expect(offered.filter(Boolean).join(' ')).toBe(offers);
+});
+
+test('there is no certificate without a design for self-paced modules', () => {
+  signIn({ settings: { 38: [{ moduleType: 4, preferredCertificateDesignIds: [4] }, { moduleType: 1 }] } });
+  expect(canShowCertificate(new LearnerModule(moduleOf(DONE)), false)).toBe(false);
+});
+
+test.each([
+  [0, 'SurveyView', { uri: SURVEY.previewUrl }, 'onComplete'],
+  [
+    5,
+    'PeopleEvaluationWebView',
+    { evaluationId: 5, evaluationRunId: 6, headerTitle: 'Feedback' },
+    'onSurveyCompleted',
+  ],
+])(
+  'with evaluation %i the survey is %s, and leads on to the certificate',
+  async (evaluationId, route, params, done) => {
+    const { visit, screens, front, certificates, asked } = await visitModule(moduleOf(DONE, REQUIRED), {
+      answers: {
+        getEvaluationDetail: () => ({ evaluationId, evaluationRunId: 6, evaluationName: 'Feedback' }),
+      },
+    });
+    const isOffered = () =>
+      canShowSurveyPopup(visit.state.moduleData!, visit.state.isSurveyOrCertificateCompletedLocally);
+    expect(asked('evaluationEntityId=1&evaluatorUserId=1001&evaluationRunEntityId=0')).toHaveLength(1);
+    expect(isOffered()).toBe(true);
+
+    openSurveyView(visit);
+    expect(screens().at(-1)).toBe(route);
+    expect(front()).toMatchObject(params);
+    front<Record<string, () => void>>()[done]!();
+    expect([isOffered(), certificates]).toEqual([false, [1]]);
+  },
+);
+
+test('a survey in a browser tab closes the container', async () => {
+  signIn({ appEntitlements: { openSurveyInCustomTab: true } });
+  const { visit, screens } = await visitModule(moduleOf(DONE, SURVEY));
+  openSurveyView(visit);
+  expect(screens()).toEqual(['HomeScreen']);
+});
+
+test.each([
+  ['points', {}, {}, () => ({ modulePoints: 0, bonus: 3 }), true, 1],
+  ['no points', {}, {}, () => ({ modulePoints: 0 }), false, 1],
+  ["no points in a partner's course", {}, { isHostedModule: true }, () => ({ modulePoints: 0 }), true, 1],
+  ['a failure', {}, {}, () => status(500), false, 2],
+  ['an earlier completion', { completionPercentage: 100 }, {}, () => ({ modulePoints: 3 }), false, 0],
+  ['a downloaded module', {}, { selected: { fromOffline: true } }, () => ({ modulePoints: 3 }), false, 0],
+])(
+  'two exits from a finished module, with %s',
+  async (_, json, choices, points, isCompletionDue, requests) => {
+    const { visit, front, asked } = await visitModule(moduleOf({ ...DONE, ...json }), {
+      ...choices,
+      answers: { getPointsEarnedForModule: points },
+    });
+    for (let exit = 0; exit < 2; exit++) {
+      onActivitySelectedFromList(visit, 0);
+      front().onBack();
+      await settle();
+    }
+    expect(visit.state.isCompletionDue).toBe(isCompletionDue);
+    expect(asked('getPointsEarnedForModule')).toHaveLength(requests);
+  },
+);
+
+test('a module that the quiz service has completed is celebrated after the reload', async () => {
+  const answers = [moduleOf(), moduleOf({ isComplete: true, completionPercentage: 100 })];
+  const { visit } = await visitModule(() => answers.shift(), {
+    answers: { getPointsEarnedForModule: () => ({ modulePoints: 3 }) },
+  });
+  onQuizServiceResult(visit);
+  await settle();
+  expect(visit.state.isCompletionDue).toBe(true);
+});

@@ -1,0 +1,47 @@
+import { canShowModuleEndSurvey } from '@/components/views/activities/utils/moduleEndSurvey';
+import { AppConfig } from '@/core/AppConfig';
+import { objectsIn } from '@/core/base/json';
+import { ActivityTypes } from '@/core/tables/activityTypes';
+import type { Activity } from '@/models/activity/Activity';
+import { ModuleTypes } from '@/models/codes/moduleTypes';
+import { LearnerModule } from '@/models/module/LearnerModule';
+
+/** By the marks of this visit; `isModuleCompleted` knows only what the server said when it began. */
+export const isMandatoryWorkDone = (module: LearnerModule) =>
+  LearnerModule.isMandatoryActivitiesCompleted(module.activities, module.getActivitiesVariantsInfo());
+
+export const hasKnownPoints = (module?: LearnerModule) =>
+  Object.keys(module?.moduleCompletionPoints ?? {}).length > 0;
+
+const isAtItsEnd = (module: LearnerModule) =>
+  module.isSelfPaced() && (module.isModuleCompleted() || isMandatoryWorkDone(module));
+
+/** Either survey: the module's own page, or that of the evaluations service. */
+export const canShowSurveyPopup = (module: LearnerModule, isCompletedLocally: boolean) =>
+  (!isCompletedLocally && isOwnSurveyDue(module)) || canShowModuleEndSurvey(module, module.activities);
+
+const isOwnSurveyDue = (module: LearnerModule) =>
+  !!module.surveyId &&
+  !module.isSurveyTaken() &&
+  isAtItsEnd(module) &&
+  (!module.audienceMeta || !!module.getMetaInformation().previewUrl);
+
+export function canShowCertificate(module: LearnerModule, isCompletedLocally: boolean) {
+  const isSurveyRequired = !!module.surveyId && !!module.getMetaInformation().isSurveyEnabled;
+  return (
+    isAtItsEnd(module) &&
+    module.isCertificateAvailable &&
+    hasCertificateDesign() &&
+    checkAllAssessmentsGraded(module.activities) &&
+    (!isSurveyRequired || module.isSurveyTaken() || isCompletedLocally)
+  );
+}
+
+const hasCertificateDesign = () =>
+  objectsIn(AppConfig.getAppUser()?.getModuleCertificateConfiguration()).some(
+    ({ moduleType, preferredCertificateDesignIds }) =>
+      moduleType === ModuleTypes.SELFPACED && preferredCertificateDesignIds?.length,
+  );
+
+const checkAllAssessmentsGraded = (activities: Activity[]) =>
+  activities.every((activity) => activity.activityType !== ActivityTypes.ASSIGNMENT || activity.isGraded);

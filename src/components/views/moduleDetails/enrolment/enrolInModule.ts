@@ -1,0 +1,111 @@
+import { AppAlert } from '@/components/dialogs/AppAlert';
+import { AppConfig } from '@/core/AppConfig';
+import { goBack } from '@/core/navigateTo';
+import { fireRefreshSet } from '@/core/refreshSets';
+import { EventBus } from '@/core/state/EventBus';
+import { Partners } from '@/core/tables/partners';
+import { stringTemplateParser } from '@/language/templates';
+import { texts } from '@/language/texts';
+import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
+import { onEnroll, passes } from '@/models/module/enrolment';
+import {
+  addSkillToLearner,
+  getModuleTypeInfo,
+  isLockedInJourney,
+  type ModuleEnrolmentRequest,
+  needsEmailAddress,
+  sendEnrolment,
+} from '@/models/module/enrolmentRequests';
+import type { LearnerModule } from '@/models/module/LearnerModule';
+import { showSomethingWentWrong, tellOfCoupon } from '@/models/module/moduleAlerts';
+import {
+  balanceAfter,
+  isPaidFromWallet,
+  keepWalletBalance,
+  walletBalance,
+} from '@/models/wallet/learningWallet';
+
+import type { EnrolmentScreen } from './EnrolmentScreen';
+
+export type EnrolmentStep = (typeof EnrollmentStatus)['ENROLLING_TO_NEW_SKILL' | 'ENROLLING_ON_SERVER'];
+
+/** The screen as it is now: by the time an answer comes, it may show another record, or be gone. */
+type CurrentScreen = () => EnrolmentScreen;
+
+/** A place on the waiting list counts too. */
+export const isEnrolled = (module: LearnerModule) => module.isEnrolledAlready || module.isInWaitlist;
+
+/** Enrols the learner, in the module's skill first if need be. Resolves once they have been told how it went. */
+export async function enrolInModule(
+  module: LearnerModule,
+  screen: CurrentScreen,
+  onStep: (step: EnrolmentStep) => void,
+) {
+  const request = getModuleTypeInfo(module);
+  if (!request) return showSomethingWentWrong();
+
+  if (!module.isEnrolledInSkill) {
+    onStep(EnrollmentStatus.ENROLLING_TO_NEW_SKILL);
+    if (!(await enrollToNewSkill(module))) return;
+  }
+  if (needsEmailAddress(request) && !AppConfig.getAppUser()?.email)
+    return AppAlert.show({ message: stringTemplateParser(texts().module.needValidEmailId) });
+
+  onStep(EnrollmentStatus.ENROLLING_ON_SERVER);
+  await enrollToModule(module, request, screen);
+}
+
+async function enrollToNewSkill(module: LearnerModule) {
+  try {
+    await addSkillToLearner(module.skillId);
+  } catch {
+    showSomethingWentWrong();
+    return false;
+  }
+  module.isEnrolledInSkill = true;
+  return passes((letThrough) => onEnroll(letThrough, module));
+}
+
+async function enrollToModule(module: LearnerModule, request: ModuleEnrolmentRequest, screen: CurrentScreen) {
+  let isConfirmed: boolean;
+  try {
+    isConfirmed = await sendEnrolment(request);
+  } catch (failure) {
+    return onModuleEnrollmentFailure(failure, screen());
+  }
+
+  if (!isConfirmed) {
+    // The server also declines a learner who is enrolled already.
+    const loaded = await screen().reload();
+    if (loaded?.moduleId !== module.moduleId || !isEnrolled(loaded)) return showSomethingWentWrong();
+  } else if (isPaidFromWallet(module)) keepWalletBalance(balanceAfter(walletBalance(), module.modulePrice));
+  finishEnrolment(module, screen());
+}
+
+function onModuleEnrollmentFailure(failure: unknown, { navigation }: EnrolmentScreen) {
+  if (isLockedInJourney(failure))
+    AppAlert.show({ message: stringTemplateParser(texts().module.proceedToJourneyToEnroll) });
+  else showSomethingWentWrong();
+  if (navigation.isFocused()) goBack(navigation);
+}
+
+function finishEnrolment(module: LearnerModule, screen: EnrolmentScreen) {
+  const isShown = screen.module.moduleId === module.moduleId;
+  for (const record of isShown ? [module, screen.module] : [module]) {
+    record.enrolledAlready = true;
+    record.isEnrolledAlready = true;
+  }
+
+  if (module.isSelfPaced()) fireRefreshSet('enrolledInSelfPacedModule');
+  EventBus.fire('refreshTodo');
+
+  if (isShown && screen.navigation.isFocused()) {
+    if (opensAtOnce(module)) screen.openModule();
+    else if (module.isSelfPaced()) screen.showActivitiesTab();
+  }
+  tellOfCoupon(module);
+  screen.onEnrolled?.(module.moduleId);
+}
+
+const opensAtOnce = (module: LearnerModule) =>
+  (module.isSelfPaced() && module.isHostedModule) || module.moocPartnerId === Partners.UDEMY;

@@ -1,0 +1,25 @@
+import type { Navigator } from '@/core/navigateTo';
+import type { ModuleDetailsViewContext } from '@/models/module/ModuleDetailsViewContext';
+
+export interface ModuleBatchesTabProps extends ModuleDetailsViewContext {
+  navigation: Navigator;
+}
+
+/** The feed of one module. */
+export interface ModuleBuzzProps {
+  contextName: string;
+  contextId: number;
+  navigation: Navigator;
+  isInsideModule: boolean;
+  canAddBuzz: boolean;
+  /** One of `ShareTypes`. */
+  shareType: number;
+  isFromModuleView?: boolean;
+}
+
+declare module '@/navigation/slots' {
+  interface DeclaredPieces {
+    ModuleBatchesTabView: ModuleBatchesTabProps;
+    BuzzListView: ModuleBuzzProps;
+  }
+}

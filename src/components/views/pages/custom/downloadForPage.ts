@@ -1,0 +1,24 @@
+import { showNotice } from '@/components/notice/showNotice';
+import { hasWebScheme } from '@/components/text/splitAtLinks';
+import { mayDownload } from '@/core/files/mayDownload';
+import { FileUtils } from '@/core/FileUtils';
+import { texts } from '@/language/texts';
+
+type Download = (fileName: string, url: string) => Promise<unknown>;
+
+/** Saves the file that a page has named, and says how it went. */
+export async function downloadForPage(download: Download, url: unknown) {
+  const { common, module } = texts();
+  const showFailure = (text: string) => void showNotice({ text, color: 'ALERT' });
+
+  // Any other scheme could reach the app's own files.
+  if (typeof url !== 'string' || !hasWebScheme(url)) return showFailure(common.downloadError);
+  if (!(await mayDownload())) return showFailure(module.permissionMandatoryText);
+  try {
+    // A signature may hold a "/", so the name is looked for before the query.
+    await download(FileUtils.getFileNameFromPath(url.replace(/\?.*/s, '?')), url);
+    showNotice({ text: common.downloadedText, color: 'SUCCESS', duration: 'short' });
+  } catch {
+    showFailure(common.downloadError);
+  }
+}

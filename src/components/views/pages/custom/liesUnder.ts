@@ -1,0 +1,10 @@
+import { originOf } from '@/platform/links/originOf';
+
+/** Whether an address is that of `base` or of something in it. "/player-two" isn't in "/player". */
+export function liesUnder(address: string, base: string) {
+  const origin = originOf(address);
+  return !!origin && origin === originOf(base) && folderOf(address).startsWith(folderOf(base));
+}
+
+/** With every ".." followed. */
+const folderOf = (address: string) => new URL(address.trim()).pathname.replace(/\/?$/, '/');

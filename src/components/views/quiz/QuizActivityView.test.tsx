@@ -1,0 +1,320 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { clearDatabases } from '@test/platform/storage/database';
+import { playerProps } from '@test/playerProps';
+import { quizAnswer, type TestQuiz } from '@test/quiz';
+import { status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+
+import { AlertHost } from '@/components/dialogs/AlertHost';
+import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
+import { OfflineStore } from '@/core/OfflineStore';
+import { session } from '@/core/state/session';
+import { pressBack } from '@/platform/back/backHandlers';
+
+import { QuizActivityView } from './QuizActivityView';
+
+const SAVE = 'saveQuizResponsesForParticipant';
+const SUBMIT = 'submitQuizResponsesForParticipant';
+const RUNNING = { participantStatus: 1 };
+const SELF_REVEALING = {
+  ...RUNNING,
+  questions: [{}, {}],
+  settings: { shouldRevealExplanationByQuestion: true },
+};
+const ONE_MINUTE = { ...RUNNING, settings: { allowedDuration: 1 } };
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const button = (name: string | RegExp) => screen.queryByRole('button', { name });
+const deviceCopy = async () =>
+  JSON.parse((await OfflineStore.retrieveDataForTimedQuizUser('asha', 11, 'acme')) ?? 'null');
+
+/** The clock counts in the drawing, which an `act` holds back until its end. */
+async function passSeconds(seconds: number) {
+  for (let second = 0; second < seconds; second++) await pass(1000);
+}
+
+async function press(name: string | RegExp) {
+  await fireEvent.press(screen.getByRole('button', { name }));
+  // One box goes, and the next waits for that.
+  for (const ms of [0, 500, 500]) await pass(ms);
+}
+
+const choose = (option: string) => fireEvent.press(screen.getByText(`Option ${option}`));
+
+async function close() {
+  await screen.unmount();
+  await pass(0);
+}
+
+async function open(quiz: TestQuiz) {
+  const answers: Record<string, () => unknown> = {
+    getQuizForParticipant: () => quizAnswer(quiz),
+    startParticipantQuiz: () => true,
+    [SAVE]: () => true,
+    [SUBMIT]: () => ({}),
+    '11/reset': () => 'Done',
+    updateAnalytics: () => true,
+  };
+  const sent = stubServer(answers);
+  const player = playerProps({ activityType: 3 });
+  await render(
+    <>
+      <QuizActivityView {...player} />
+      <AlertHost />
+    </>,
+  );
+  await pass(0);
+
+  const to = (path: string) => sent.filter(({ url }) => url.includes(path));
+  return {
+    player,
+    answers,
+    to,
+    bodies: (path: string) => to(path).map(({ body }) => JSON.parse(body!)),
+    completions: () =>
+      to('updateAnalytics').filter(({ headers }) => atob(headers.get('authToken')!) === 'true'),
+  };
+}
+
+const choicesIn = (body: { questionAnswers: { participantAnswerData: string }[] }) =>
+  body.questionAnswers.map((each) => JSON.parse(each.participantAnswerData).answers);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  session.isOnline = true;
+  OfflineStore.setOfflineEnabled(signIn({ appEntitlements: { allowOffline: true } }).allowOffline());
+});
+
+afterEach(async () => {
+  // The saves of the screen that has just been closed.
+  await pass(0);
+  dismissNotice();
+  clearDatabases();
+  jest.useRealTimers();
+});
+
+test('a pass at the only attempt is sent as no last failure, and completes the activity once', async () => {
+  const { player, bodies, completions } = await open({ settings: { passCriteria: 60, isPassNeeded: true } });
+  await press('Start Now');
+  await choose('1.1');
+  await press('Next');
+  await press('Next');
+  await choose('3.1');
+  await press('Submit');
+  screen.getByText('Question 2 remains unanswered. Would you like to submit your responses now?');
+  await press('Yes');
+
+  screen.getByText('Result');
+  expect(bodies(SUBMIT)).toMatchObject([{ quizId: 11, participantUserId: 1001, isLastAttempt: false }]);
+  expect(choicesIn(bodies(SUBMIT)[0])).toEqual([[1], [], [1]]);
+  expect(player.onUpdateActivityConsumed).toHaveBeenCalledWith(11, 11, 11);
+  await close();
+  expect([completions().length, bodies(SAVE)]).toEqual([1, []]);
+});
+
+test('the attempt just started counts: failing the last one says so, and names the remedials', async () => {
+  const settings = { passCriteria: 60, isPassNeeded: true, reattemptsAllowed: 2 };
+  const { player, answers, bodies } = await open({ settings, attemptCount: 1, questions: [{}] });
+  answers[SUBMIT] = () => ({ assignedRemedials: [{ name: 'Fire basics' }, { name: 'Exits' }] });
+  await press('Start Now');
+  await press('Submit');
+  await press('Yes');
+
+  expect(bodies(SUBMIT)).toMatchObject([{ isLastAttempt: true }]);
+  screen.getByText(/following remedial \w+:\sFire basics\sExits/);
+  expect(button(/Reattempt/)).toBeNull();
+  expect(player.onUpdateActivityConsumed).not.toHaveBeenCalled();
+});
+
+test('an untimed quiz that is left comes back with its answers, on the same question', async () => {
+  const { bodies } = await open(RUNNING);
+  await choose('1.3');
+  await press('Next');
+  await choose('2.2');
+  await close();
+  expect(bodies(SAVE)).toHaveLength(1);
+
+  await open({ ...RUNNING, progress: JSON.parse(bodies(SAVE)[0].metaData) });
+  screen.getByText('Question 2 of 3');
+  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(/Option 2\.2/);
+});
+
+test('a failed submission keeps the answers, the device copy and the saving, and can be made again', async () => {
+  const { answers, bodies } = await open({ ...ONE_MINUTE, questions: [{}] });
+  let answer!: (response: unknown) => void;
+  answers[SUBMIT] = () => new Promise((resolve) => (answer = resolve));
+  await choose('1.2');
+  await press('Submit');
+  await press('Yes');
+  await act(() => void pressBack());
+  await pass(500);
+  expect(button('Saving')).toBeDisabled();
+
+  answer(status(500));
+  await pass(0);
+  await pass(500);
+  expect([button('Saving'), button('Yes'), currentNotice()?.text]).toEqual([
+    null,
+    null,
+    'Something went wrong',
+  ]);
+  await passSeconds(10);
+  expect((await deviceCopy()).responseQuestionList).toEqual([{ questionNumber: 1, participantAnswers: [2] }]);
+
+  answers[SUBMIT] = () => ({});
+  await press('Submit');
+  await press('Yes');
+  screen.getByText('Result');
+  expect(bodies(SUBMIT).map(choicesIn)).toEqual([[[2]], [[2]]]);
+  expect(await deviceCopy()).toBeNull();
+});
+
+test.each([
+  ['FEQ_Quiz_001', 'Your attempts are exhausted so this quiz cannot be submitted'],
+  ['', 'Something went wrong'],
+])('a submission refused with the code "%s" ends the visit', async (errorCode, message) => {
+  const { player, answers } = await open({ ...RUNNING, questions: [{}] });
+  answers[SUBMIT] = () => status(400, { errorCode });
+  await press('Submit');
+  await press('Yes');
+  await pass(500);
+  screen.getByText(message);
+  await press('Ok');
+  expect(player.onBack).toHaveBeenCalledTimes(1);
+});
+
+test('without partial submission, the way leads to the list and on to the open question', async () => {
+  const progress = { currentQuestionToView: 3 };
+  await open({ ...RUNNING, progress, settings: { allowPartialSubmission: false } });
+  await choose('3.1');
+  await press('Submit');
+  await press('Show');
+  screen.getByText('Answered: 1');
+  screen.getByText('Unanswered: 2');
+  await press(/^Question 2/);
+  await pass(500);
+  screen.getByText('Question 2 of 3');
+});
+
+describe('the clock', () => {
+  test('has the attempt kept on the device every 10 seconds, and on the server every 30', async () => {
+    const { bodies } = await open(ONE_MINUTE);
+    screen.getByText('01:00');
+    await passSeconds(25);
+    expect([(await deviceCopy()).TimeLeftToComplete, bodies(SAVE)]).toEqual([
+      expect.closeTo(40_500, -3.1),
+      [],
+    ]);
+    await passSeconds(10);
+    screen.getByText('00:25');
+    await close();
+    expect(bodies(SAVE).map(({ timeSpent }) => timeSpent)).toEqual([30_000, 5000]);
+    expect(JSON.parse(bodies(SAVE)[1].metaData).TimeLeftToComplete).toBe(25_000);
+  });
+
+  test('submits at its end; after a failure "Try Again" sends the same answers', async () => {
+    const { answers, bodies } = await open({ ...ONE_MINUTE, progress: { TimeLeftToComplete: 2000 } });
+    answers[SUBMIT] = () => status(500);
+    await choose('1.1');
+    await passSeconds(3);
+    screen.getByText('Time Up');
+    answers[SUBMIT] = () => ({});
+    await press('Try Again');
+    screen.getByText('Result');
+    expect(bodies(SUBMIT).map(choicesIn)).toEqual(Array(2).fill([[1], [], []]));
+    expect(await deviceCopy()).toBeNull();
+  });
+
+  test('gives no time back to whoever leaves after its end', async () => {
+    const { answers, bodies } = await open({ ...ONE_MINUTE, progress: { TimeLeftToComplete: 2000 } });
+    answers[SUBMIT] = () => status(500);
+    await passSeconds(3);
+    await close();
+    expect(JSON.parse(bodies(SAVE)[0].metaData).TimeLeftToComplete).toBe(1);
+  });
+});
+
+describe('a self-revealing quiz', () => {
+  async function answerBoth() {
+    await choose('1.1');
+    await press('Submit Answer');
+    await press('Next');
+    await choose('2.3');
+    await press('Submit Answer');
+  }
+
+  test('has neither report nor completion until its submission is accepted, and then sends no more', async () => {
+    const settings = { ...SELF_REVEALING.settings, allowedDuration: 1 };
+    const { player, answers, bodies, completions } = await open({ ...SELF_REVEALING, settings });
+    answers[SUBMIT] = () => status(500);
+    await answerBoth();
+    expect(bodies(SAVE).map(choicesIn)).toEqual([[[1], []]]);
+    expect(button('Show Report')).toBeNull();
+    expect(player.onUpdateActivityConsumed).not.toHaveBeenCalled();
+
+    answers[SUBMIT] = () => ({});
+    await press('Submit');
+    expect(button('Show Report')).toBeTruthy();
+    expect(screen.queryByText('Countdown time:')).toBeNull();
+    await pass(90_000);
+    await close();
+    expect([completions().length, bodies(SAVE).length, bodies(SUBMIT).length]).toEqual([1, 1, 2]);
+  });
+
+  test('can be submitted after a reload that finds every answer saved', async () => {
+    const questions = [{ chosen: [1] }, { chosen: [3] }];
+    await open({ ...SELF_REVEALING, questions, progress: { currentQuestionToView: 2 } });
+    await press('Submit');
+    await press('Show Report');
+    screen.getByText('Result');
+  });
+
+  test('is completed also for whoever leaves while it is being submitted', async () => {
+    const { player, answers, bodies, completions } = await open(SELF_REVEALING);
+    answers[SUBMIT] = () => new Promise((resolve) => setTimeout(() => resolve({}), 30_000));
+    await answerBoth();
+    await close();
+    await pass(30_000);
+    expect([completions().length, bodies(SAVE).length]).toEqual([1, 1]);
+    expect(player.onUpdateActivityConsumed).toHaveBeenCalledTimes(1);
+  });
+});
+
+test('a failed quiz that needs a pass is not complete when opened again, and can be tried anew', async () => {
+  const settings = { passCriteria: 60, isPassNeeded: true, reattemptsAllowed: 3 };
+  const { player, answers, to, completions } = await open({ participantStatus: 2, settings });
+  answers['11/reset'] = () => status(500);
+  await press('Reattempt (2 Attempts left)');
+  await press('Proceed');
+  expect(currentNotice()?.text).toBe('Failed fetching data for Reattempt');
+  expect(player.onResetQuiz).not.toHaveBeenCalled();
+
+  answers['11/reset'] = () => 'Done';
+  answers.getQuizForParticipant = () => quizAnswer({ settings, attemptCount: 1 });
+  await press('Reattempt (2 Attempts left)');
+  await press('Proceed');
+  screen.getByText('Start Now');
+  expect(to('isReattempt=true')).toHaveLength(1);
+  expect(player.onResetQuiz).toHaveBeenCalledTimes(1);
+  expect(completions()).toEqual([]);
+});
+
+test('double question numbers: a notice, one step back, and no save', async () => {
+  const { player, bodies } = await open({ ...ONE_MINUTE, questions: [{ questionNo: 4 }, { questionNo: 4 }] });
+  await pass(500);
+  expect(currentNotice()?.text).toMatch(/duplicate responses/);
+  await close();
+  expect(player.onBack).toHaveBeenCalledTimes(1);
+  expect(bodies(SAVE)).toEqual([]);
+});
+
+test.each([
+  [2, 'Quiz with reattempts is not available offline.'],
+  [-1, 'Start Now'],
+])('offline, a stored quiz with %i re-attempts shows "%s"', async (reattemptsAllowed, text) => {
+  await open({ settings: { reattemptsAllowed } });
+  await close();
+  session.isOnline = false;
+  await open({});
+  screen.getByText(text);
+});

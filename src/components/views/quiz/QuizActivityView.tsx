@@ -1,0 +1,91 @@
+import { useRef } from 'react';
+
+import { EmptyView } from '@/components/lists/EmptyView';
+import { showNotice } from '@/components/notice/showNotice';
+import type { ActivityPlayerProps } from '@/components/views/activities/ActivityPlayerProps';
+import { UnderHeader } from '@/components/views/activities/chrome/UnderHeader';
+import { PlayerFrame } from '@/components/views/activities/players/playerSession/PlayerFrame';
+import { usePlayerSession } from '@/components/views/activities/players/playerSession/usePlayerSession';
+import { AppConfig } from '@/core/AppConfig';
+import { texts } from '@/language/texts';
+import { offlineLearner } from '@/models/quiz/offlineLearner';
+import { QuizParticipantService } from '@/models/quiz/QuizParticipantService';
+
+import { isCompletedAtLoad } from './attempt/attemptSteps';
+import { afterClosingSave } from './attempt/closingSave';
+import { QuizAttemptView } from './QuizAttemptView';
+
+/** Plays a classic quiz: loads it, and loads it anew for another attempt or another language. */
+export function QuizActivityView(player: ActivityPlayerProps) {
+  const isReattempt = useRef(false);
+  const isResetting = useRef(false);
+  const session = usePlayerSession(player, {
+    load: (quizId) =>
+      loadQuiz(quizId, isReattempt.current, player).finally(() => (isReattempt.current = false)),
+    isComplete: ({ quiz }) => isCompletedAtLoad(quiz),
+    asksLanguageFirst: false,
+    // Until it is known whether a camera will watch.
+    staysUpright: true,
+  });
+
+  async function onQuizReattempt() {
+    if (isResetting.current) return;
+    isResetting.current = true;
+    session.setIsWaiting(true);
+    try {
+      await QuizParticipantService.resetQuizProgressAndRestart(session.variantId);
+      isReattempt.current = true;
+      session.reload();
+      player.onResetQuiz();
+    } catch {
+      showNotice({
+        text: texts().activity.quiz.failedFetchingReAttemptData,
+        color: 'ALERT',
+        duration: 'untilDismissed',
+        action: { text: texts().common.dismissText },
+      });
+    } finally {
+      isResetting.current = false;
+      session.setIsWaiting(false);
+    }
+  }
+
+  return (
+    <PlayerFrame session={session}>
+      {({ quiz, user, needsNetwork, loadNumber }) =>
+        needsNetwork ? (
+          <UnderHeader activityName={player.activityName} onBack={() => session.leave('onBack')}>
+            <EmptyView text={texts().activity.quiz.reAttemptsNotAvailable} />
+          </UnderHeader>
+        ) : (
+          <QuizAttemptView
+            key={loadNumber}
+            session={session}
+            quiz={quiz}
+            user={user}
+            onQuizReattempt={onQuizReattempt}
+          />
+        )
+      }
+    </PlayerFrame>
+  );
+}
+
+/** An answer may come before the loader was drawn: the attempt must begin anew all the same. */
+let loadCount = 0;
+
+async function loadQuiz(quizId: number, isReattempt: boolean, player: ActivityPlayerProps) {
+  const { isHostedModule, moduleId, user = AppConfig.getAppUser() } = player;
+  if (!user) throw new Error('Nobody is signed in.');
+  await afterClosingSave();
+  const quiz = await QuizParticipantService.retrieveQuizForParticipant(
+    quizId,
+    isReattempt,
+    isHostedModule,
+    moduleId,
+  );
+  if (quiz.quizQuestionAnswers.length === 0) throw new Error('The quiz has no questions.');
+  // Only the server can count attempts.
+  const needsNetwork = !!offlineLearner() && quiz.quizSettings.reattemptsAllowed > 0;
+  return { quiz, user, needsNetwork, loadNumber: ++loadCount };
+}

@@ -1,0 +1,76 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { PagedUsageAnalyticsModel } from '@/components/views/activities/players/PagedUsageAnalyticsModel';
+import type { PlayerSession } from '@/components/views/activities/players/playerSession/PlayerSession';
+import { useTracking } from '@/components/views/activities/players/playerSession/useTracking';
+import type { CurrentUsageAnalytics } from '@/components/views/activities/savedUsage';
+import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { QuizViewMode } from '@/models/quiz/QuizViewMode';
+
+import type { Attempt } from './Attempt';
+import { completesActivity, isDuplicateQuestionsAvailable } from './attemptRules';
+import type { AttemptStore } from './useAttemptStore';
+
+interface Options {
+  session: PlayerSession;
+  analyticsId: number;
+  drawn: Attempt;
+  store: AttemptStore;
+  afterSubmission: () => Promise<void>;
+}
+
+/** Books the time on each question, and reports the activity as complete once a submission has earned that. */
+export function useQuizUsage({ session, analyticsId, drawn, store, afterSubmission }: Options) {
+  const [model] = useState(
+    () => new PagedUsageAnalyticsModel({ activityItemsCount: drawn.quizQuestionAnswers.length }),
+  );
+  const usageTimeStamp = useRef(drawn.answeringTimeStamp);
+
+  /** The time since the last call goes to the open question; time on any other page goes to none. */
+  const bookTime = useLatestCallback(() => {
+    const { quizViewMode, currentQuestionNumber } = store.get();
+    const now = Date.now();
+    if (quizViewMode === QuizViewMode.ANSWERING)
+      model.updateCurrentUsageAnalytics(currentQuestionNumber + 1, now - usageTimeStamp.current);
+    usageTimeStamp.current = now;
+  });
+
+  async function updateCurrentUsageAnalytics(): Promise<CurrentUsageAnalytics> {
+    // Whoever leaves during the submission has no later save that could carry its completion.
+    await afterSubmission();
+    const attempt = store.get();
+    if (isDuplicateQuestionsAvailable(attempt)) return { metaData: '', markComplete: false };
+    bookTime();
+    const markComplete = isCompletionDue(attempt);
+    if (markComplete) {
+      store.take((current) => ({ ...current, isCompleted: true }));
+      session.reportConsumed();
+    }
+    return { metaData: model.getCurrentUsageAnalytics(), markComplete };
+  }
+
+  const [wasAcceptedAtLoad] = useState(drawn.submission === 'accepted');
+  const isNewlyAccepted = drawn.submission === 'accepted' && !wasAcceptedAtLoad;
+  const { finishAndGoOn } = useTracking(session, {
+    analyticsId,
+    getUsage: updateCurrentUsageAnalytics,
+    saves: isNewlyAccepted ? 'onLeaving' : 'periodically',
+  });
+  useEffect(() => {
+    if (isNewlyAccepted) void finishAndGoOn();
+  }, [isNewlyAccepted, finishAndGoOn]);
+
+  return {
+    bookTime,
+    remindModule: useLatestCallback(() => {
+      const attempt = store.get();
+      if (attempt.quizViewMode === QuizViewMode.VIEWING && isCompletionDue(attempt)) session.reportConsumed();
+    }),
+  };
+}
+
+/** Once; and all through a review, which makes up for a completing save that was lost. */
+const isCompletionDue = (attempt: Attempt) =>
+  attempt.submission === 'accepted' &&
+  (!attempt.isCompleted || attempt.quizViewMode === QuizViewMode.VIEWING) &&
+  completesActivity(attempt.quizQuestionAnswers, attempt.quizSettings);

@@ -1,0 +1,95 @@
+import { useRef } from 'react';
+
+import { AppAlert } from '@/components/dialogs/AppAlert';
+import { showNotice } from '@/components/notice/showNotice';
+import type { PlayerSession } from '@/components/views/activities/players/playerSession/PlayerSession';
+import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { OfflineStore } from '@/core/OfflineStore';
+import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
+import { texts } from '@/language/texts';
+import { ActivityMappingTypes } from '@/models/codes/activityMappingTypes';
+import { LiveSessionManager } from '@/models/live/LiveSessionManager';
+import type { RemedialModule } from '@/models/quiz/attemptRequests';
+import { QuizParticipantService } from '@/models/quiz/QuizParticipantService';
+import { QuizViewMode } from '@/models/quiz/QuizViewMode';
+
+import { cappedTimeSpent, isLastAttempt, isOpen } from './attemptRules';
+import { acceptSubmission, beginSubmission, failSubmission, openReport } from './attemptSteps';
+import { announceRemedials, announceRemedialsAfterLastAnswer, finalRefusalOf } from './submissionAlerts';
+import type { AttemptStore } from './useAttemptStore';
+
+/** "lastAnswer": a self-revealing quiz is submitted by its last answer being handed in. */
+type Occasion = 'whole' | 'lastAnswer';
+
+/** Submits the attempt: one request at a time, and none after the one that was accepted. */
+export function useSubmission(session: PlayerSession, user: AuthenticatedUser, store: AttemptStore) {
+  const { player, variantId: quizId } = session;
+  const underWay = useRef<Promise<unknown>>(undefined);
+  const dismissFailure = useRef<() => void>(undefined);
+
+  /** The remedial modules that came with its acceptance; nothing after a failure. */
+  async function send(occasion: Occasion, now: number) {
+    dismissFailure.current?.();
+    const attempt = store.take(beginSubmission);
+    try {
+      const { assignedRemedialModules } = await QuizParticipantService.submitQuizResponsesForParticipant(
+        quizId,
+        user.userId,
+        attempt.quizQuestionAnswers,
+        occasion === 'whole' ? now - attempt.answeringTimeStamp : cappedTimeSpent(attempt, now),
+        isLastAttempt(attempt),
+        player.isHostedModule,
+        player.moduleId,
+      );
+      store.take(acceptSubmission);
+      return assignedRemedialModules;
+    } catch (error) {
+      store.take(failSubmission);
+      quizSubmissionError(error);
+    }
+  }
+
+  function quizSubmissionError(error: unknown) {
+    const { common } = texts();
+    const message = finalRefusalOf(error);
+    if (message)
+      AppAlert.show({ message, positiveText: common.okayText, onPositive: () => session.leave('onBack') });
+    // The time-up page says it itself.
+    else if (store.get().quizViewMode !== QuizViewMode.TIMEUP_NOTIFICATION)
+      dismissFailure.current = showNotice({ text: common.alert.somethingWentWrong, color: 'ALERT' });
+  }
+
+  async function conclude(occasion: Occasion, remedials: RemedialModule[]) {
+    const { quizSettings } = store.get();
+    void OfflineStore.removeTimedQuizData(quizId, user.userName, user.dbPointer);
+    tellLiveSession();
+    await QuizParticipantService.fetchOrStoreProctoredResults(
+      quizId,
+      quizSettings.isProctoredQuizEnabled(),
+    ).catch(() => {});
+    // The last answer's explanation is yet to be read: the learner opens the report.
+    const staysOnQuestion = occasion === 'lastAnswer' && quizSettings.shouldRevealExplanationByQuestion;
+    if (!staysOnQuestion || store.get().quizViewMode === QuizViewMode.TIMEUP_NOTIFICATION)
+      store.take(openReport);
+    if (remedials.length)
+      (occasion === 'whole' ? announceRemedials : announceRemedialsAfterLastAnswer)(remedials);
+  }
+
+  function tellLiveSession() {
+    const { mappingType, liveSessionId } = player.route.params?.selectedModule ?? {};
+    if (mappingType === ActivityMappingTypes.LIVE && liveSessionId !== undefined)
+      LiveSessionManager.sendActivitySubmissionMessageFromLearner({ activityId: quizId, liveSessionId });
+  }
+
+  return {
+    submit: useLatestCallback(async (occasion: Occasion) => {
+      if (!isOpen(store.get())) return;
+      const sending = send(occasion, Date.now());
+      underWay.current = sending;
+      const remedials = await sending;
+      if (remedials) await conclude(occasion, remedials);
+    }),
+    /** Resolves once the submission that is under way, if any, has been accepted or has failed. */
+    afterSubmission: useLatestCallback(async () => void (await underWay.current)),
+  };
+}

@@ -1,0 +1,32 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { AppText, TextType } from '@/components/text/AppText';
+import type { ParticipantAnswerData } from '@/models/quiz/QuizQuestionAnswer';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+import { answerStatusText } from './optionRules';
+
+interface Props {
+  isRight: boolean;
+  participantMultiAnswers: ParticipantAnswerData;
+}
+
+/** The verdict on a revealed answer. */
+export const QuizAnswerStatusMessageView = memo(function QuizAnswerStatusMessageView(props: Props) {
+  return (
+    <View aria-live="polite" style={[styles.banner, { backgroundColor: props.isRight ? SUCCESS : ALERT }]}>
+      <AppText type={TextType.SEMIBOLD} style={styles.text}>
+        {answerStatusText(props.isRight, props.participantMultiAnswers.answers)}
+      </AppText>
+    </View>
+  );
+});
+
+const { ALERT, SUCCESS, WHITE } = CurrentTheme.Theme;
+
+const styles = AppStyleSheet.create({
+  banner: { marginTop: 6, paddingHorizontal: 16, paddingVertical: 10, borderRadius: 8 },
+  text: { textAlign: 'center', color: WHITE },
+});

@@ -1,0 +1,12 @@
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+const { Theme } = CurrentTheme;
+
+export const reportStyles = AppStyleSheet.create({
+  card: { borderWidth: 1, borderRadius: 8, borderColor: Theme.BORDER2, backgroundColor: Theme.WHITE },
+  heading: { color: Theme.BLACK2 },
+  centred: { textAlign: 'center' },
+  muted: { color: Theme.GREY3 },
+  lineAbove: { borderTopWidth: 1, borderColor: Theme.BORDER6 },
+});

@@ -1,0 +1,129 @@
+import { screen } from '@testing-library/react-native';
+import { openPlayer, pass, press, quizService } from '@test/quizService';
+import { status } from '@test/server';
+
+import { currentNotice } from '@/components/notice/showNotice';
+import { EventBus } from '@/core/state/EventBus';
+import { texts } from '@/language/texts';
+import { keyValueStore } from '@/platform/storage/keyValueStore';
+
+const storedSession = () => keyValueStore.get('quiz-session-id');
+const completions = (service: ReturnType<typeof quizService>) =>
+  service.to('usage').map(({ headers }) => atob(headers.get('authToken')!));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a whole attempt sends what the service expects, and completes the activity', async () => {
+  const service = quizService();
+  await openPlayer();
+  expect(screen.getByText('You have unlimited time to answer 3 questions.')).toBeVisible();
+  const sessionId = await storedSession();
+  await press('Start Quiz', '1a', 'Next', '2b', 'Next', '3a', 'Submit');
+
+  const nil = '00000000-0000-0000-0000-000000000000';
+  expect(
+    [service.to('start'), service.to('save').slice(1, 2), service.to('submit')]
+      .flat()
+      .map(({ body }) => body),
+  ).toEqual([
+    `{"quizId":"Q","sessionId":"${sessionId}","quizLanguage":"en"}`,
+    '{"attemptNumber":1,"chosenAnswerIds":[2],"questionId":"q2","sectionId":"s","participantRoomId":"room"}',
+    `{"attemptNumber":1,"chosenAnswerIds":[],"questionId":"${nil}","sectionId":"${nil}","participantRoomId":"room"}`,
+  ]);
+  expect(service.to('save')).toHaveLength(3);
+  expect([completions(service), await storedSession()]).toEqual([['true'], null]);
+
+  await pass(30_000);
+  await screen.unmount();
+  await pass(60_000);
+  expect([service.to('token').length, completions(service)]).toEqual([1, ['true', 'true']]);
+});
+
+test.each([
+  ['activity', () => status(500)],
+  ['activity', () => ({ metaInformation: '{broken' })],
+  ['activity', () => ({ metaInformation: '{}' })],
+  ['status', () => status(204)],
+  ['start', () => status(500)],
+] as const)(
+  '%#: a bad answer to "%s" leaves a way back and a way on, to where the attempt stood',
+  async (call, bad) => {
+    quizService({}, { q1: [1], q2: [2] }).once(call, bad);
+    await openPlayer();
+    expect(screen.getByRole('button', { name: 'Back' })).toBeVisible();
+    await press('Try Again');
+    expect(screen.getByText('q3')).toBeVisible();
+  },
+);
+
+test('failed instructions and a failed start can be tried again; a start under way is not sent twice', async () => {
+  const service = quizService();
+  service.once('instruction', () => status(500));
+  service.once('start', () => status(500));
+  await openPlayer();
+  await press('Try Again', 'Instructions', 'Start Quiz');
+  expect(currentNotice()?.text).toBe(texts().common.alert.somethingWentWrong);
+
+  const release = service.hold('start');
+  await press('Start Quiz', 'Start Quiz');
+  await release();
+  expect([service.to('start').length, currentNotice()]).toEqual([2, undefined]);
+  expect(screen.getByText('q1')).toBeVisible();
+});
+
+test.each(['status', 'start'] as const)(
+  '"%s" says that another device has the quiz: "Okay" leaves',
+  async (call) => {
+    quizService({}, { q1: [1] }).once(call, () => ({ isProcessing: true }));
+    const { onBack } = await openPlayer();
+    await press(/in progress on another device/, 'Okay');
+    expect(onBack).toHaveBeenCalledTimes(1);
+  },
+);
+
+test.each([
+  [['fr', 'en', 'de'], [], 'fr'],
+  [['fr', 'en', 'de'], ['English (UK)'], 'en'],
+  [['de', 'es'], [], undefined],
+])('of the languages %j, after choosing %j, the start carries %s', async (languages, choices, sent) => {
+  const service = quizService();
+  service.once('languages', () => languages);
+  await openPlayer();
+  expect(screen.queryAllByRole('radio')).toHaveLength(sent ? 2 : 0);
+  await press(...choices, 'Apply');
+  await pass(600);
+  await press('Start Quiz');
+  expect(JSON.parse(service.to('start')[0]!.body!).quizLanguage).toBe(sent);
+});
+
+test('where only passing completes, a re-attempt after a review is open, can be resumed, and completes', async () => {
+  const service = quizService({ markCompletionOnPassing: true, revealAnswersForAll: true });
+  await openPlayer();
+  const sessionId = await storedSession();
+  await press('Start Quiz', 'Submit Quiz', 'Submit Quiz');
+  await press(
+    'Review Questions',
+    'See Explanation',
+    'Back to Score Card',
+    'Re-Attempt (2 left)',
+    'Start Quiz',
+  );
+  expect([completions(service), await storedSession()]).toEqual([['false'], sessionId]);
+
+  await press('1a', 'Next', '2a', 'Next', '3a', 'Submit');
+  expect(completions(service)).toEqual(['false', 'true']);
+});
+
+test('the module is read again when the completing save arrives after the learner has left', async () => {
+  const service = quizService({}, { q1: [1], q2: [1] });
+  const release = service.hold('usage');
+  await openPlayer();
+  await press('3a', 'Submit');
+  await press(/^Back To/);
+  await screen.unmount();
+
+  const fire = jest.spyOn(EventBus, 'fire');
+  await release();
+  expect(fire).toHaveBeenCalledWith('refreshAfterQuizV2Complete');
+});

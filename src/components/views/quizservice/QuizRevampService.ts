@@ -1,0 +1,110 @@
+import { AppConfig } from '@/core/AppConfig';
+import { type JsonRequestOptions, RequestError, requestJson, requestText } from '@/core/http/requestJson';
+
+import type {
+  AnswerSaveResponse,
+  ProcessingStatus,
+  QuizInstructionsConfig,
+  QuizServiceQuestion,
+  StartQuizResponse,
+  SubmitAllResponse,
+} from './records';
+
+const QUIZ_REVAMP_PATHS = {
+  LEARNER: 'quiz-learners/',
+  QUIZZES: 'quizzes/',
+  START_QUIZ: 'start-quiz',
+  INSTRUCTION: 'instruction',
+  PROCESSING_STATUS: 'processing-status',
+  SUBMIT_ALL: 'submit-all',
+  UPDATE_EXAMINER_TOKEN: 'update-examiner-token',
+  AVAILABLE_LANGUAGES: 'available-languages',
+} as const;
+
+const NIL_UUID = '00000000-0000-0000-0000-000000000000';
+
+interface QuizActivity {
+  /** JSON text, whose `quizId` names the quiz. */
+  metaInformation?: string;
+  analyticsId?: number;
+}
+
+const serviceUrl = (path: string) =>
+  AppConfig.getMicroServiceUrl(AppConfig.MicroServiceTypes.QUIZ_REVAMP, path);
+
+const learnerUrl = (quizId: string, ...rest: string[]) =>
+  serviceUrl(QUIZ_REVAMP_PATHS.LEARNER + [encodeURIComponent(quizId), ...rest].join('/'));
+
+async function read<T>(url: string, options?: JsonRequestOptions): Promise<T> {
+  const answer = await requestJson<T | null | undefined>(url, options);
+  if (!answer) throw new RequestError('empty', { status: 200 }, url);
+  return answer;
+}
+
+function postAnswer<T>(
+  url: string,
+  {
+    chosenAnswerIds,
+    questionId,
+    sectionId,
+  }: { chosenAnswerIds: number[]; questionId: string; sectionId: string },
+  participantRoomId: string,
+) {
+  // The service counts the attempts itself: the number is 1 in a re-attempt too.
+  const body = { attemptNumber: 1, chosenAnswerIds, questionId, sectionId, participantRoomId };
+  return read<T>(url, { method: 'POST', body });
+}
+
+/** Nothing here is kept for offline use, and an empty answer is a failure. */
+export const QuizRevampService = {
+  getActivityById: (moduleId: number | undefined, activityId: number, isHostedModule: boolean) =>
+    read<QuizActivity>(
+      AppConfig.getApiUrl(
+        `api/activity/getActivityById/${activityId}/false?isHostedModule=${isHostedModule}&moduleId=${moduleId ?? ''}`,
+      ),
+    ),
+
+  getQuizInstructions: (quizId: string) =>
+    read<QuizInstructionsConfig>(learnerUrl(quizId, QUIZ_REVAMP_PATHS.INSTRUCTION)),
+
+  getProcessingStatus: (quizId: string, sessionId: string) =>
+    read<ProcessingStatus>(
+      `${learnerUrl(quizId, QUIZ_REVAMP_PATHS.PROCESSING_STATUS)}?sessionId=${sessionId}`,
+    ),
+
+  getAvailableLanguages: (quizId: string) =>
+    read<string[]>(
+      serviceUrl(
+        `${QUIZ_REVAMP_PATHS.QUIZZES}${encodeURIComponent(quizId)}/${QUIZ_REVAMP_PATHS.AVAILABLE_LANGUAGES}`,
+      ),
+    ),
+
+  /** The service expects both slashes of this path. */
+  startQuiz: (quizId: string, sessionId: string, quizLanguage: string | undefined) =>
+    read<StartQuizResponse>(serviceUrl(`${QUIZ_REVAMP_PATHS.LEARNER}/${QUIZ_REVAMP_PATHS.START_QUIZ}`), {
+      method: 'POST',
+      body: { quizId, sessionId, quizLanguage },
+    }),
+
+  saveAnswer: (question: QuizServiceQuestion, participantRoomId: string, quizId: string) =>
+    postAnswer<AnswerSaveResponse>(
+      learnerUrl(quizId),
+      {
+        chosenAnswerIds: question.chosenAnswerIdsByLearner ?? [],
+        questionId: question.questionId ?? '',
+        sectionId: question.sectionInfo?.sectionId ?? '',
+      },
+      participantRoomId,
+    ),
+
+  /** Carries no choice: only what was saved before counts. */
+  submitAll: (participantRoomId: string, quizId: string) =>
+    postAnswer<SubmitAllResponse>(
+      learnerUrl(quizId, QUIZ_REVAMP_PATHS.SUBMIT_ALL),
+      { chosenAnswerIds: [], questionId: NIL_UUID, sectionId: NIL_UUID },
+      participantRoomId,
+    ),
+
+  updateExaminerToken: (quizId: string) =>
+    requestText(learnerUrl(quizId, QUIZ_REVAMP_PATHS.UPDATE_EXAMINER_TOKEN), { method: 'PUT' }),
+};

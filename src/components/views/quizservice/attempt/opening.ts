@@ -1,0 +1,74 @@
+import { QuizRevampService } from '@/components/views/quizservice/QuizRevampService';
+import { questionViewSliceActions } from '@/components/views/quizservice/store/questionViewSlice';
+import { quizBaseSliceActions, ViewType } from '@/components/views/quizservice/store/quizBaseSlice';
+import type { QuizStore } from '@/components/views/quizservice/store/QuizStore';
+import { emptyFn } from '@/core/base/emptyFn';
+import { parseObject } from '@/core/base/json';
+
+import { activateQuestion } from './moves';
+import { keepQuizSessionId, obtainQuizSessionId } from './quizSessionId';
+
+const base = quizBaseSliceActions;
+const { updateSections, updateSubmitAllResponse } = questionViewSliceActions;
+
+export interface QuizPlace {
+  moduleId?: number;
+  activityId: number;
+  isHostedModule: boolean;
+}
+
+/** Finds out which quiz this is and where the learner stands in it, and shows that. Rejects when it can't. */
+export async function openQuiz(store: QuizStore, place: QuizPlace, signal: AbortSignal) {
+  const { dispatch } = store;
+  const { moduleId, activityId, isHostedModule } = place;
+  const activity = await QuizRevampService.getActivityById(moduleId, activityId, isHostedModule);
+  const quizId = parseObject<{ quizId?: string }>(activity.metaInformation)?.quizId;
+  if (!quizId) throw new Error('The activity names no quiz.');
+  const sessionId = await obtainQuizSessionId();
+  if (signal.aborted) return;
+  dispatch(base.updateQuizDetails({ quizId, sessionId, activityId, analyticsId: activity.analyticsId ?? 0 }));
+
+  const { isProcessing, isStarting, lastQuizResult } = await QuizRevampService.getProcessingStatus(
+    quizId,
+    sessionId,
+  );
+  if (signal.aborted) return;
+  if (isProcessing) return show(store, ViewType.Alert);
+  if (isStarting) return startAttempt(store);
+  if (lastQuizResult) {
+    dispatch(updateSubmitAllResponse(lastQuizResult));
+    if (lastQuizResult.quizData) dispatch(base.updateQuizSettings(lastQuizResult.quizData.settings));
+    return show(store, ViewType.ResultView);
+  }
+
+  const languages = await QuizRevampService.getAvailableLanguages(quizId);
+  const hasChoice = languages.length > 1;
+  if (hasChoice) dispatch(base.updateAvailableLanguages(languages));
+  show(store, hasChoice ? ViewType.LanguageSelection : ViewType.InstructionView);
+}
+
+/** Begins an attempt, or resumes the one under way. Rejects when it can't. */
+export async function startAttempt(store: QuizStore) {
+  const { getState, dispatch } = store;
+  const { quizId, sessionId, quizLanguage } = getState().quizBaseState;
+  // A submission has removed it, and without it an interrupted re-attempt would count as another device's.
+  await keepQuizSessionId(sessionId).catch(emptyFn);
+  const answer = await QuizRevampService.startQuiz(quizId, sessionId, quizLanguage);
+  if (answer.isProcessing) return show(store, ViewType.Alert);
+
+  const { quizData, learnerState } = answer;
+  if (!quizData.sections.some(({ questions }) => questions.length))
+    throw new Error('The quiz has no questions.');
+  dispatch(base.toggleIsReviewQuestions(false));
+  dispatch(base.updateQuizSettings(quizData.settings));
+  dispatch(base.updateQuizExaminationRoomId(learnerState.participantRoomId));
+  dispatch(base.updateRemainingTimeInSeconds(quizData.remainTimeInSeconds));
+  dispatch(updateSections(quizData.sections));
+  activateQuestion(store, learnerState.questionId);
+  show(store, ViewType.QuestionsView);
+}
+
+function show({ dispatch }: QuizStore, viewType: ViewType) {
+  dispatch(base.updateViewType(viewType));
+  dispatch(base.toggleIsLoading(false));
+}

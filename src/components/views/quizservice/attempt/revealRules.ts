@@ -1,0 +1,34 @@
+import { RevealAnswer } from '@/components/views/quizservice/records';
+import type { QuizState } from '@/components/views/quizservice/store/QuizStore';
+import { useQuizState } from '@/components/views/quizservice/store/QuizStoreProvider';
+
+export interface RevealAnswerRules {
+  /** The right answers and their explanation are shown. */
+  isRevealAnswer: boolean;
+  /** Right or wrong is shown after each save, without the explanation. */
+  isRevealCorrectness: boolean;
+  /** Either of them. */
+  isRevealType: boolean;
+}
+
+export function revealRulesOf({ quizBaseState }: QuizState): RevealAnswerRules {
+  const { revealQuestionType, revealAnswersForAll, revealAnswersForCorrect } = quizBaseState.quizSettings;
+  const isRevealAnswer =
+    revealQuestionType === RevealAnswer.AfterEveryQuestion ||
+    (quizBaseState.isReviewQuestions && !!revealAnswersForAll);
+  const isRevealCorrectness = !!revealAnswersForCorrect;
+  return { isRevealAnswer, isRevealCorrectness, isRevealType: isRevealAnswer || isRevealCorrectness };
+}
+
+export function useRevealRules(): RevealAnswerRules {
+  const isRevealAnswer = useQuizState((state) => revealRulesOf(state).isRevealAnswer);
+  const isRevealCorrectness = useQuizState((state) => revealRulesOf(state).isRevealCorrectness);
+  return { isRevealAnswer, isRevealCorrectness, isRevealType: isRevealAnswer || isRevealCorrectness };
+}
+
+/** A revealed answer is final, from the moment at which it is sent. */
+export function areOptionsClosed(state: QuizState) {
+  const { canShowSubmit, isSaved, isSaving, isSubmitting } = state.questionViewState;
+  if (state.quizBaseState.isReviewQuestions || isSubmitting) return true;
+  return revealRulesOf(state).isRevealType && (!canShowSubmit || isSaved || isSaving);
+}

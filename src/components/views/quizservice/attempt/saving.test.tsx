@@ -1,0 +1,117 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openPlayer, pass, press, quizService } from '@test/quizService';
+import { status } from '@test/server';
+
+import { currentNotice } from '@/components/notice/showNotice';
+import { Pager } from '@/components/pager/Pager';
+import type { QuizServiceSettings } from '@/components/views/quizservice/records';
+import { HapticFeedbackType } from '@/platform/device/HapticFeedbackType';
+import { triggerHapticFeedback } from '@/platform/device/triggerHapticFeedback';
+
+const broken = () => status(500);
+const isResultShown = () => !!screen.queryByText('Your Score');
+
+async function swipeTo(question: number) {
+  await act(async () => fireEvent(screen.UNSAFE_getByType(Pager), 'indexChange', question - 1));
+  await pass(0);
+}
+
+async function start(settings?: Partial<QuizServiceSettings>) {
+  const service = quizService(settings);
+  await openPlayer();
+  await press('Start Quiz');
+  return service;
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a save that failed while swiping goes out after the next one that works', async () => {
+  const service = await start();
+  service.once('save', broken);
+  await press('1a');
+  await swipeTo(2);
+  expect([service.held, currentNotice()]).toEqual([{}, undefined]);
+  await press('2b', 'Next');
+  expect(service.held).toEqual({ q1: [1], q2: [2] });
+});
+
+test('no submission goes out while an answer cannot be saved', async () => {
+  const service = await start();
+  service.once('save', broken);
+  service.once('save', () => ({ isSuccess: false }));
+  await press('1a');
+  await swipeTo(2);
+  await press('Submit Quiz', 'Submit Quiz');
+  expect([service.to('submit'), currentNotice()?.color]).toEqual([[], 'ALERT']);
+
+  await press('Submit Quiz', 'Submit Quiz');
+  expect([service.held, isResultShown()]).toEqual([{ q1: [1] }, true]);
+});
+
+test('saves and the submission keep their order, and a late answer leaves newer choices alone', async () => {
+  const service = await start();
+  const release = service.hold('save');
+  await press('1a');
+  await swipeTo(2);
+  await press('2a');
+  await swipeTo(1);
+  await press('1b');
+  await swipeTo(3);
+  await press('3b');
+  expect(service.to('save')).toHaveLength(1);
+  await release();
+
+  const releaseLast = service.hold('save');
+  await press('Submit', 'Submit');
+  expect(service.to('submit')).toEqual([]);
+  await releaseLast();
+  expect([service.held, service.to('submit').length]).toEqual([{ q1: [2], q2: [1], q3: [2] }, 1]);
+});
+
+test('Next stays where its save fails, and where the learner has chosen anew meanwhile', async () => {
+  const service = await start();
+  service.once('save', broken);
+  await press('1a', 'Next');
+  expect(currentNotice()?.color).toBe('ALERT');
+
+  const release = service.hold('save');
+  await press('Next', '1b');
+  await release();
+  await press('q1', 'Next', 'q2');
+  expect(service.held).toEqual({ q1: [2] });
+});
+
+test('a changed last answer does not stand in for a skipped question', async () => {
+  const service = quizService({}, { q2: [1], q3: [1] });
+  await openPlayer();
+  await press('Next', 'Next', '3b', 'Submit');
+  expect(screen.getByText(/not yet answered all the questions/)).toBeOnTheScreen();
+  expect(service.to('submit')).toEqual([]);
+});
+
+test('where answers are revealed, one left by Prev is saved only for the submission, and a sent one is final', async () => {
+  const service = await start({ revealQuestionType: 1 });
+  const release = service.hold('save');
+  await press('1b', 'Submit', '1a');
+  await release();
+  expect(triggerHapticFeedback).toHaveBeenLastCalledWith(HapticFeedbackType.NOTIFICATION_ERROR);
+  await press('See Explanation', 'Because of 1', 'Next', '2a', 'Prev');
+  expect(service.held).toEqual({ q1: [2] });
+
+  await press('Submit Quiz', 'Submit Quiz');
+  expect([service.held, isResultShown()]).toEqual([{ q1: [2], q2: [1] }, true]);
+});
+
+test('after time-up the submission goes out in any case, without the choice on the open question', async () => {
+  const service = await start({ timeLimitMinutes: 1 });
+  service.once('save', broken);
+  service.once('save', broken);
+  await press('1a');
+  await swipeTo(2);
+  await press('2a');
+  await pass(60_000);
+  await pass(600);
+  await press('Okay');
+  expect([service.to('save').length, service.held, isResultShown()]).toEqual([2, {}, true]);
+});

@@ -1,0 +1,66 @@
+import { useRef } from 'react';
+
+import type { ModalHandle } from '@/components/dialogs/ModalBox';
+import { questionViewSliceActions } from '@/components/views/quizservice/store/questionViewSlice';
+import { useQuizStore } from '@/components/views/quizservice/store/QuizStoreProvider';
+
+import { goToIndex, showResult } from './moves';
+import { type NextStep, nextStepOf } from './nextButton';
+import { revealRulesOf } from './revealRules';
+import { saveAnswer, writePendingChoice } from './saving';
+import { submitQuiz } from './submitQuiz';
+import { useFailureNotice } from './useFailureNotice';
+
+const { toggleIsSaving, toggleIsShowExplanation } = questionViewSliceActions;
+
+/** What the buttons around the questions do. Each reads the store as it is at the press. */
+export function useQuestionNavigator(onComplete: () => void) {
+  const store = useQuizStore();
+  const modalRef = useRef<ModalHandle>(null);
+  const noticingFailure = useFailureNotice();
+  const now = () => store.getState().questionViewState;
+
+  const moveBy = (step: number) => goToIndex(store, now().activeQuestionIndex + step);
+  const confirm = () => modalRef.current?.open();
+
+  function submit() {
+    if (!now().isSubmitting) void noticingFailure(submitQuiz(store, { onComplete }));
+  }
+
+  async function save() {
+    const question = writePendingChoice(store) ?? now().activeQuestion;
+    if (!question) return;
+    store.dispatch(toggleIsSaving(true));
+    const isSaved = await noticingFailure(saveAnswer(store, question));
+    store.dispatch(toggleIsSaving(false));
+
+    const { activeQuestionId, selectedQuestion, isSubmitting } = now();
+    const hasWaited = activeQuestionId === question.questionId && !selectedQuestion && !isSubmitting;
+    if (isSaved && hasWaited && !revealRulesOf(store.getState()).isRevealType) moveBy(1);
+  }
+
+  const steps: Record<NextStep, () => unknown> = {
+    move: () => moveBy(1),
+    explain: () => store.dispatch(toggleIsShowExplanation(true)),
+    result: () => showResult(store),
+    save,
+    submit,
+    confirm,
+  };
+
+  return {
+    modalRef,
+    onPressNext() {
+      if (!now().isSaving) steps[nextStepOf(store.getState())]();
+    },
+    onPressPrevious: () => moveBy(-1),
+    onClickHeaderButton: () =>
+      store.getState().quizBaseState.isReviewQuestions ? showResult(store) : confirm(),
+    onQuestionAlertSubmit() {
+      modalRef.current?.close();
+      submit();
+    },
+    /** The timer's dialogue tells of a failure itself. */
+    onTimeOut: () => submitQuiz(store, { isTimeUp: true, onComplete }),
+  };
+}

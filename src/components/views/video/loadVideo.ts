@@ -1,0 +1,28 @@
+import { AppConfig } from '@/core/AppConfig';
+
+import { InteractiveVideoModel } from './model/InteractiveVideoModel';
+import { getVideoActivityDetails } from './videoService';
+
+export interface LoadedVideo {
+  activityDetails: InteractiveVideoModel;
+  analyticsId: number;
+  /** What is played: offline, the downloaded copy. */
+  uri: string;
+}
+
+/** Rejects when there is nothing to play. */
+export async function loadVideo(
+  activityId: number,
+  { isHostedModule, moduleId }: { isHostedModule?: boolean; moduleId?: number },
+  signal: AbortSignal,
+): Promise<LoadedVideo> {
+  const answer = await getVideoActivityDetails(activityId, isHostedModule, moduleId, signal);
+  const activityDetails = new InteractiveVideoModel(answer);
+  const { originalUrl, media } = activityDetails;
+
+  let uri = media.url;
+  if (originalUrl && !AppConfig.getOnlineStatus() && AppConfig.getAppUser()?.allowOffline())
+    uri = await AppConfig.getOfflineVideoUrl(originalUrl);
+  if (!uri) throw new Error('The video has no address.');
+  return { activityDetails, analyticsId: answer.analyticsId, uri };
+}

@@ -1,0 +1,53 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+
+import type { PlayerSession } from '@/components/views/activities/players/playerSession/PlayerSession';
+import { useTracking } from '@/components/views/activities/players/playerSession/useTracking';
+import type { LoadedVideo } from '@/components/views/video/loadVideo';
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { onAppStateChange } from '@/platform/app/appState';
+
+import { AnswerOutbox } from './AnswerOutbox';
+import { Viewing } from './Viewing';
+
+interface Handlers {
+  seek: (seconds: number) => void;
+  openInfoModal: () => void;
+}
+
+/** Joins a viewing to the screen, the tracker and the server. */
+export function useViewing(
+  session: PlayerSession,
+  { activityDetails, analyticsId }: LoadedVideo,
+  handlers: Handlers,
+) {
+  const seek = useLatestCallback(handlers.seek);
+  const warnOfSkipping = useLatestCallback(handlers.openInfoModal);
+  const onConsumed = useLatestCallback(session.reportConsumed);
+  const [outbox] = useState(() => new AnswerOutbox());
+  const [viewing] = useState(
+    () =>
+      new Viewing(activityDetails, session.player.activityVolume ?? 0, {
+        seek,
+        warnOfSkipping,
+        onConsumed,
+        sendRightAnswer: (answer) => outbox.send(answer),
+      }),
+  );
+  const state = useSyncExternalStore(viewing.subscribe, viewing.getState);
+
+  useTracking(session, {
+    analyticsId,
+    getUsage() {
+      void outbox.sendFailedAgain();
+      return viewing.getUsage();
+    },
+  });
+
+  useEffect(() => {
+    if (activityDetails.isAudio || ApplicationConfiguration.enableBackgroundPlayOfNativeVideoActivity) return;
+    return onAppStateChange((appState) => appState !== 'active' && viewing.pause());
+  }, [activityDetails, viewing]);
+
+  return { viewing, state };
+}

@@ -1,0 +1,49 @@
+import { AppConfig } from '@/core/AppConfig';
+import { isObject, parseList } from '@/core/base/json';
+import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import { EncryptionConstants, getDecryptedValue } from '@/core/storage/cipher';
+import { videoDetailsPath } from '@/models/activity/videoDetailsPath';
+
+import type { VideoDetailsJson } from './model/InteractiveVideoModel';
+
+/** With the earlier usage decrypted; offline, the stored details. An empty answer is a failure. */
+export async function getVideoActivityDetails(
+  activityId: number,
+  isHostedModule?: boolean,
+  moduleId?: number,
+  signal?: AbortSignal,
+): Promise<VideoDetailsJson> {
+  const url = AppConfig.getApiUrl(videoDetailsPath(activityId, isHostedModule, moduleId));
+  const answer = await requestJson<VideoDetailsJson>(url, {
+    signal,
+    isOfflineEnabled: true,
+    failSilentlyOffline: true,
+  });
+  if (!isObject(answer)) throw new RequestError('unreadable', { status: 200 }, url);
+  const usage = decryptUsage(answer.learnerUsageAnalytics);
+  return { ...answer, usageAnalytics: usage, learnerUsageAnalytics: usage };
+}
+
+/** Usage that can't be read must not keep the learner from the video for good. */
+function decryptUsage(encrypted: unknown) {
+  if (typeof encrypted !== 'string' || !encrypted) return [];
+  try {
+    return parseList<string>(getDecryptedValue(EncryptionConstants.KEY, EncryptionConstants.IV, encrypted));
+  } catch {
+    return [];
+  }
+}
+
+export interface InteractiveVideoResponseBody {
+  interactiveVideoId: number;
+  /** The JSON text of every answer to the question, the right one last. */
+  userResponseMetadata: string;
+  userId: number;
+  questionId: number;
+  correctOption: number;
+}
+
+export const RESPONSE_PATH = 'api/activity/submitInteractiveVideoResponse';
+
+export const updateVideoInteractiveUserResponse = (path: string, body: InteractiveVideoResponseBody) =>
+  requestText(AppConfig.getApiUrl(path), { method: 'POST', body });

@@ -1,0 +1,45 @@
+import type { FormAnswer, FormPart } from '@/platform/transfer/Form';
+import { sendForm } from '@/platform/transfer/sendForm';
+
+import { RequestError } from './RequestError';
+
+export interface MultipartOptions {
+  /** In the order in which they are sent. */
+  parts: FormPart[];
+  /** All that is sent: neither token nor user agent is added. The content type is the client's own. */
+  headers?: Record<string, string>;
+  /** From 0 to 1. */
+  onProgress?: (sentFraction: number) => void;
+  signal?: AbortSignal;
+}
+
+/** A large file may take any time, as long as it moves. */
+const LONGEST_SILENCE_MS = 120_000;
+
+/**
+ * Posts a form with files. It leaves the address as it is and fires no event. Resolves with the answer,
+ * whatever its status; rejects with a `RequestError` when none arrives.
+ */
+export async function postMultipart(url: string, options: MultipartOptions): Promise<FormAnswer> {
+  const { parts, headers = {}, onProgress, signal } = options;
+  const transfer = new AbortController();
+  const abandon = () => transfer.abort();
+  let silence = setTimeout(abandon, LONGEST_SILENCE_MS);
+
+  function noteProgress(sentBytes: number, totalBytes: number) {
+    clearTimeout(silence);
+    silence = setTimeout(abandon, LONGEST_SILENCE_MS);
+    if (totalBytes > 0) onProgress?.(Math.min(sentBytes / totalBytes, 1));
+  }
+
+  if (signal?.aborted) abandon();
+  signal?.addEventListener('abort', abandon);
+  try {
+    return await sendForm({ url, headers, parts, onProgress: noteProgress, signal: transfer.signal });
+  } catch {
+    throw new RequestError(signal?.aborted ? 'aborted' : 'unreachable');
+  } finally {
+    clearTimeout(silence);
+    signal?.removeEventListener('abort', abandon);
+  }
+}

@@ -1,0 +1,53 @@
+import { AppConfig } from '@/core/AppConfig';
+import { RequestError, requestJson } from '@/core/http/requestJson';
+import { UserContexts } from '@/core/tables/signInCodes';
+import { ModuleTypes } from '@/models/codes/moduleTypes';
+
+import { getAvailableEvaluationDetail } from './getAvailableEvaluationDetail';
+import type { LearnerModuleJson } from './ModuleJson';
+import type { Refusal } from './showRefusal';
+
+/** The module with its activities or, where there is an `errorCode`, why the learner may not open it. */
+export type ModuleAnswer = LearnerModuleJson & Refusal['data'];
+
+/** Points by what they were earned for. The server may add kinds: the total is the sum of all values. */
+export interface ModuleCompletionPoints {
+  modulePoints?: number;
+  earlyCompletionPoints?: number;
+  assessmentPoints?: number;
+  [kind: string]: unknown;
+}
+
+/** An answer with nothing in it is a failure, with the reason "empty". */
+async function recordAt<Answer>(url: string, isOfflineEnabled = false) {
+  const answer = await requestJson<Answer | null | undefined>(url, { isOfflineEnabled });
+  if (!answer) throw new RequestError('empty', undefined, url);
+  if (typeof answer !== 'object') throw new RequestError('unreadable', undefined, url);
+  return answer;
+}
+
+/** Also the key under which the answer is stored for offline use. */
+function getModuleUrl(
+  moduleId: number | string,
+  moduleType: number = ModuleTypes.SELFPACED,
+  isHostedModule = false,
+) {
+  const context = moduleType === ModuleTypes.CLASSROOM ? 0 : UserContexts.LEARNER;
+  const module = `${encodeURIComponent(moduleId)}/${context}?isHostedModule=${isHostedModule}`;
+  return AppConfig.getApiUrl(`api/activity/getModuleWithActivitiesForLearner/${module}`);
+}
+
+const getModuleAndAllActivitiesForLearner = (...module: Parameters<typeof getModuleUrl>) =>
+  recordAt<ModuleAnswer>(getModuleUrl(...module), !!AppConfig.getAppUser()?.allowOffline());
+
+const getPointsEarnedForModule = (moduleId: number) =>
+  recordAt<ModuleCompletionPoints>(
+    AppConfig.getApiUrl(`api/module/getPointsEarnedForModule?moduleId=${moduleId}`),
+  );
+
+export const ModuleContainerApi = {
+  getModuleUrl,
+  getModuleAndAllActivitiesForLearner,
+  getAvailableEvaluationDetail,
+  getPointsEarnedForModule,
+};

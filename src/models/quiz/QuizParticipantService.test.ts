@@ -1,0 +1,121 @@
+import { clearDatabases } from '@test/platform/storage/database';
+import { question, quizAnswer, type TestQuiz } from '@test/quiz';
+import { status, stubServer } from '@test/server';
+import { ACCESS_TOKEN, signIn } from '@test/signIn';
+
+import { requestQueue } from '@/core/offline/queuedWrites';
+import { OfflineStore } from '@/core/OfflineStore';
+import { session } from '@/core/state/session';
+import { ApplicationSettingIds } from '@/core/tables/applicationSettingIds';
+
+import { QuizParticipantService as service } from './QuizParticipantService';
+
+const record = (TimeLeftToComplete: number, option: number) => ({
+  TimeLeftToComplete,
+  currentQuestionToView: option,
+  responseQuestionList: [{ questionNumber: 2, participantAnswers: [option] }],
+});
+
+function load(quiz: TestQuiz = {}, changes = {}) {
+  stubServer({ getQuizForParticipant: () => ({ ...quizAnswer(quiz), ...changes }) });
+  return service.retrieveQuizForParticipant(11, false, false, 7);
+}
+
+beforeEach(() => {
+  session.isOnline = true;
+  OfflineStore.setOfflineEnabled(signIn({ appEntitlements: { allowOffline: true } }).allowOffline());
+});
+afterEach(clearDatabases);
+
+test.each([
+  ['the device, when it has less time left', record(120_000, 2), record(90_000, 3), 90_000, [3]],
+  ['else the server', record(120_000, 2), record(150_000, 3), 120_000, [2]],
+  ['never the device alone', undefined, record(90_000, 3), null, []],
+])('an attempt is resumed from %s', async (_rule, progress, onDevice, timeLeft, answers) => {
+  await OfflineStore.persistDataForTimedQuizUser('asha', 11, 'acme', JSON.stringify(onDevice));
+  const quiz = await load({ participantStatus: 1, progress, settings: { allowedDuration: 5 } });
+  const second = quiz.quizQuestionAnswers[1]!;
+  expect([quiz.TimeLeftToComplete, second.getParticipantAnswers()]).toEqual([timeLeft, answers]);
+  expect(second.isAnswerSaved()).toBe(false);
+});
+
+test('the last save of a submitted quiz does not overwrite the submitted answers', async () => {
+  const quiz = await load({ participantStatus: 2, progress: record(0, 3), questions: [{}, { chosen: [1] }] });
+  expect(quiz.quizQuestionAnswers[1]!.getParticipantAnswers()).toEqual([1]);
+  expect(quiz.currentQuestionNumber).toBe(1);
+});
+
+test.each([
+  { metaData: '{broken' },
+  { questionAnswers: null },
+  { questionAnswers: [{ serializedString: 'plain text' }] },
+  { questionAnswers: [{ serializedString: '1♩1♩♀♩Mopokiv.model.quiz.EssayQuestion♩❪♀♩a❫' }] },
+])('an answer with %j is a failed load', async (changes) => {
+  await expect(load({}, changes)).rejects.toThrow();
+});
+
+test('offline, start and submission are queued in order, and the quiz then loads as submitted', async () => {
+  const { quizQuestionAnswers } = await load();
+  session.isOnline = false;
+  const sent = stubServer();
+  quizQuestionAnswers[0]!.setParticipantAnswers([1]);
+  await service.updateQuizParticipantStatus(11, false, 7);
+  await service.submitQuizResponsesForParticipant(11, 1001, quizQuestionAnswers, 900, false, false, 7);
+
+  const queue = await requestQueue.list({ dbPointer: 'acme', userName: 'asha' });
+  expect(queue.map(({ callType, serviceUrl }) => `${callType} ${serviceUrl}`)).toEqual([
+    'GET https://acme.test/api/quiz/startParticipantQuiz/11?isHostedModule=false&moduleId=7',
+    'POST https://acme.test/api/quiz/submitQuizResponsesForParticipant?isHostedModule=false&moduleId=7',
+  ]);
+  const again = await service.retrieveQuizForParticipant(11, false, false, 7);
+  expect(again.viewStatus).toBe(2);
+  expect(again.quizQuestionAnswers.map((each) => each.isRight())).toEqual([true, false, false]);
+  expect(sent).toEqual([]);
+});
+
+test('offline, what could not be queued has failed', async () => {
+  session.isOnline = false;
+  OfflineStore.setOfflineEnabled(false);
+  await expect(service.updateQuizParticipantStatus(11)).rejects.toThrow();
+  await expect(
+    service.submitQuizResponsesForParticipant(11, 1001, [question()], 900, false),
+  ).rejects.toThrow();
+});
+
+test('a start or a submission that is answered with false has failed', async () => {
+  stubServer({ 'api/quiz/': () => false });
+  await expect(service.updateQuizParticipantStatus(11)).rejects.toThrow();
+  await expect(
+    service.submitQuizResponsesForParticipant(11, 1001, [question()], 900, false),
+  ).rejects.toThrow();
+});
+
+test('an organisation without proctoring sends nothing about faces', async () => {
+  const sent = stubServer();
+  service.deleteExistingProctoredDetails(11);
+  expect(await service.fetchOrStoreProctoredResults(11, true)).toEqual({});
+  expect(sent).toEqual([]);
+});
+
+test('a picture goes to the face service with the token; a refusal is no finding', async () => {
+  const system = { clientDefaults: { toEnableProctoring: true } };
+  signIn({ user: { dbPointer: 'Acme' }, settings: { [ApplicationSettingIds.SYSTEM_CONFIGURATION]: system } });
+  const picture = { uri: 'data:image/jpeg;base64,AAAA', deviceOrientation: 1, pictureOrientation: 3 };
+  const sent = stubServer({
+    'face-controller/OverallFaceValidation': () => ({ response_dict: { book: true } }),
+  });
+  expect(await service.validateFace(11, picture)).toEqual({ response_dict: { book: true } });
+  expect(sent[0]!.headers.get('Access-Token')).toBe(ACCESS_TOKEN);
+  expect(Object.entries(JSON.parse(sent[0]!.body!))).toEqual([
+    ['imgData', expect.objectContaining({ fileName: expect.stringMatching(/^1001-acme-11-\d+\.jpeg$/) })],
+    ['userId', '1001'],
+    ['clientId', 'acme'],
+    ['quizId', '11'],
+    ['timeStamp', expect.stringMatching(/^\d+$/)],
+    ['deviceOrientation', '1'],
+    ['pictureOrientation', '3'],
+  ]);
+
+  stubServer({ OverallFaceValidation: () => status(500, { message: 'Down' }) });
+  await expect(service.validateFace(11, picture)).rejects.toThrow();
+});

@@ -1,0 +1,27 @@
+import {
+  resetQuizProgressAndRestart,
+  saveQuizResponsesForParticipant,
+  submitQuizResponsesForParticipant,
+  updateQuizParticipantStatus,
+} from './attemptRequests';
+import {
+  deleteExistingProctoredDetails,
+  fetchOrStoreProctoredResults,
+  isFaceAvailableForThisUser,
+  validateFace,
+} from './proctoringRequests';
+import { retrieveQuizForParticipant } from './retrieveQuizForParticipant';
+
+/** Everything that a classic quiz asks of the servers. */
+export const QuizParticipantService = {
+  retrieveQuizForParticipant,
+  updateQuizParticipantStatus,
+  saveQuizResponsesForParticipant,
+  submitQuizResponsesForParticipant,
+  resetQuizProgressAndRestart,
+
+  deleteExistingProctoredDetails,
+  fetchOrStoreProctoredResults,
+  isFaceAvailableForThisUser,
+  validateFace,
+};

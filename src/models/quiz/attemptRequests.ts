@@ -1,0 +1,103 @@
+import { AppConfig } from '@/core/AppConfig';
+import { objectsIn } from '@/core/base/json';
+import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import { OfflineStore } from '@/core/OfflineStore';
+
+import { offlineLearner } from './offlineLearner';
+import type { QuizProgressRecord } from './QuizProgressRecord';
+import type { QuizQuestionAnswer } from './QuizQuestionAnswer';
+import { QuizViewMode } from './QuizViewMode';
+
+export interface RemedialModule {
+  name: string;
+}
+
+/** Starts an attempt; offline, queues its start. */
+export async function updateQuizParticipantStatus(quizId: number, isHostedModule = false, moduleId = 0) {
+  const serviceUrl = quizUrl(`startParticipantQuiz/${quizId}${moduleQuery(isHostedModule, moduleId)}`);
+  const userName = offlineLearner()?.userName;
+  if (!userName) return accepted(requestJson(serviceUrl, { isOfflineEnabled: true }));
+  return stored(OfflineStore.persistSyncData({ serviceUrl, dataToSave: '', callType: 'GET', userName }));
+}
+
+/** Choices that weren't handed in travel in the progress record alone. `timeSpent` counts since the last save. */
+export async function saveQuizResponsesForParticipant(
+  quizId: number,
+  participantUserId: number,
+  questions: QuizQuestionAnswer[],
+  timeSpent: number,
+  progress?: QuizProgressRecord,
+) {
+  const questionAnswers = questions.map((each) => markedAnswer(each, each.isAnswerSaved()));
+  const metaData = progress && JSON.stringify(progress);
+  const body = { quizId, participantUserId, questionAnswers, timeSpent, metaData };
+  await accepted(requestJson(quizUrl('saveQuizResponsesForParticipant'), { method: 'POST', body }));
+  return [...questions];
+}
+
+/** Hands the attempt in; offline, queues that. */
+export async function submitQuizResponsesForParticipant(
+  quizId: number,
+  participantUserId: number,
+  questions: QuizQuestionAnswer[],
+  timeSpent: number,
+  isLastAttempt: boolean,
+  isHostedModule = false,
+  moduleId = 0,
+) {
+  const serviceUrl = quizUrl(`submitQuizResponsesForParticipant${moduleQuery(isHostedModule, moduleId)}`);
+  const questionAnswers = questions.map((each) => markedAnswer(each, true));
+  const body = JSON.stringify({ quizId, participantUserId, questionAnswers, timeSpent, isLastAttempt });
+  const evaluatedQuestionAnswers = [...questions];
+
+  const userName = offlineLearner()?.userName;
+  if (userName) {
+    await stored(OfflineStore.persistSyncData({ serviceUrl, dataToSave: body, callType: 'POST', userName }));
+    const answers = questionAnswers.map(({ questionNo, isCorrect, participantAnswerData }) => ({
+      questionNo,
+      isCorrect,
+      participantAnswerData,
+    }));
+    // Queued is submitted. To fail for want of this copy would have the learner queue it a second time.
+    await OfflineStore.persistDataForQuizUser(
+      userName,
+      quizId,
+      QuizViewMode.SUBMITTED,
+      JSON.stringify(answers),
+    );
+    return { evaluatedQuestionAnswers, assignedRemedialModules: [] };
+  }
+
+  const { assignedRemedials } = await accepted(
+    requestJson<{ assignedRemedials?: RemedialModule[] | null }>(serviceUrl, { method: 'POST', body }),
+  );
+  return { evaluatedQuestionAnswers, assignedRemedialModules: objectsIn(assignedRemedials) };
+}
+
+/** Takes back the answers, the progress and the completion, for another attempt. */
+export const resetQuizProgressAndRestart = (quizId: number) =>
+  accepted(requestText(quizUrl(`${quizId}/reset`)));
+
+const quizUrl = (path: string) => AppConfig.getApiUrl(`api/quiz/${path}`);
+
+const moduleQuery = (isHostedModule: boolean, moduleId: number) =>
+  `?isHostedModule=${isHostedModule}&moduleId=${moduleId}`;
+
+/** Also renews the question's own mark. */
+const markedAnswer = (question: QuizQuestionAnswer, withChoice: boolean) => ({
+  questionNo: question.getQuestionNo(),
+  participantAnswerData: JSON.stringify({ answers: withChoice ? question.getParticipantAnswers() : [] }),
+  isCorrect: question.setCorrect(question.isRight(true)),
+});
+
+/** The server refuses these calls by answering false or nothing. */
+async function accepted<T>(request: Promise<T>) {
+  const answer = await request;
+  if (!answer) throw new RequestError('empty');
+  return answer;
+}
+
+async function stored(write: Promise<boolean>) {
+  if (!(await write)) throw new Error('The request could not be queued.');
+  return true;
+}

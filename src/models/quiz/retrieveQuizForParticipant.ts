@@ -1,0 +1,142 @@
+import { AppConfig } from '@/core/AppConfig';
+import { parseList, parseObject } from '@/core/base/json';
+import { RequestError, requestJson } from '@/core/http/requestJson';
+import { OfflineStore } from '@/core/OfflineStore';
+
+import { Serializer } from './format/Serializer';
+import { MultipleChoiceQuestion } from './MultipleChoiceQuestion';
+import { offlineLearner } from './offlineLearner';
+import type { QuizProgressRecord } from './QuizProgressRecord';
+import { type ParticipantAnswerData, QuizQuestionAnswer } from './QuizQuestionAnswer';
+import { QuizSettings, type QuizSettingsJson } from './QuizSettings';
+import { QuizViewMode } from './QuizViewMode';
+
+interface QuestionAnswerJson {
+  serializedString: string;
+  difficultyLevel?: number | null;
+  /** JSON text, or empty. */
+  participantAnswerData?: string | null;
+  isCorrect?: boolean | null;
+  questionNo: number;
+  sectionName?: string | null;
+  questionExplanationText?: string | null;
+}
+
+interface QuizAnswer {
+  analyticsId: number;
+  attemptCount: number;
+  participantStatus?: number | null;
+  isRevealed: boolean;
+  /** The progress record as JSON text, or "null". */
+  metaData?: string | null;
+  quizMetaData?: string | null;
+  questionAnswers: QuestionAnswerJson[];
+}
+
+export interface QuizParticipantData extends Pick<QuizAnswer, 'analyticsId' | 'attemptCount' | 'isRevealed'> {
+  /** Not started, answering or submitted. */
+  viewStatus: QuizViewMode;
+  quizSettings: QuizSettings;
+  quizQuestionAnswers: QuizQuestionAnswer[];
+  isMultiSelectEnabledForLearner: boolean;
+  /** With one entry for each question, in their order. */
+  quizResponseToSave: QuizProgressRecord;
+  /** From 1. */
+  currentQuestionNumber: number;
+  TimeLeftToComplete: number | null;
+}
+
+/**
+ * A classic quiz as the learner left it, with what only the device knows laid over it. The answer is kept for
+ * use offline. Rejects when the answer or one of its questions can't be read.
+ */
+export async function retrieveQuizForParticipant(
+  quizId: number,
+  isReattempt = false,
+  isHostedModule = false,
+  moduleId = 0,
+): Promise<QuizParticipantData> {
+  const query = `quizId=${quizId}&isLearner=true&isReattempt=${isReattempt}&isHostedModule=${isHostedModule}&moduleId=${moduleId}`;
+  const url = AppConfig.getApiUrl(`api/quiz/getQuizForParticipant?${query}`);
+  const served = await requestJson<QuizAnswer | null>(url, { isOfflineEnabled: true });
+  if (!Array.isArray(served?.questionAnswers)) throw new RequestError('empty');
+
+  const answer = await withOfflineSubmission(served, quizId);
+  const viewStatus = (answer.participantStatus || QuizViewMode.NOT_STARTED) as QuizViewMode;
+  // The last save is older than the submission, and would bring back answers that were changed since.
+  const saved = viewStatus === QuizViewMode.SUBMITTED ? undefined : await latestProgress(answer, quizId);
+  const questions = answer.questionAnswers.map(readQuestion);
+  const progress = progressOf(questions, saved);
+  progress.responseQuestionList.forEach(({ participantAnswers }, index) => {
+    if (participantAnswers) questions[index]!.setParticipantAnswers(participantAnswers);
+  });
+
+  return {
+    analyticsId: answer.analyticsId,
+    attemptCount: answer.attemptCount || 0,
+    isRevealed: answer.isRevealed,
+    viewStatus,
+    quizSettings: new QuizSettings(readJson<QuizSettingsJson>(answer.quizMetaData)),
+    quizQuestionAnswers: questions,
+    isMultiSelectEnabledForLearner: questions.some((each) => each.doesQuestionHaveMultipleCorrectAnswers()),
+    quizResponseToSave: progress,
+    currentQuestionNumber: progress.currentQuestionToView,
+    TimeLeftToComplete: progress.TimeLeftToComplete,
+  };
+}
+
+/** Throws for a broken text: guessing would give a timed quiz no clock, or its full time again. */
+const readJson = <T>(text?: string | null): T | undefined =>
+  text ? (JSON.parse(text) ?? undefined) : undefined;
+
+/** Until the replay, the stored answer knows nothing of a submission that was made offline. */
+async function withOfflineSubmission(answer: QuizAnswer, quizId: number): Promise<QuizAnswer> {
+  const user = offlineLearner();
+  if (!user) return answer;
+  const submission = await OfflineStore.retrieveDataForQuizUser(user.userName, quizId);
+  if (!submission) return answer;
+  const submitted = parseList<Partial<QuestionAnswerJson>>(submission.questionAnswers);
+  return {
+    ...answer,
+    participantStatus: submission.participantStatus,
+    questionAnswers: answer.questionAnswers.map((question) => ({
+      ...question,
+      ...submitted.find(({ questionNo }) => questionNo === question.questionNo),
+    })),
+  };
+}
+
+/** The device saves more often than the server. Less time left means saved later. */
+async function latestProgress({ metaData }: QuizAnswer, quizId: number) {
+  const onServer = readJson<Partial<QuizProgressRecord>>(metaData);
+  const user = AppConfig.getAppUser();
+  if (!onServer?.TimeLeftToComplete || !user) return onServer;
+  const stored = await OfflineStore.retrieveDataForTimedQuizUser(user.userName, quizId, user.dbPointer);
+  const onDevice = parseObject<Partial<QuizProgressRecord>>(stored);
+  const timeLeft = onDevice?.TimeLeftToComplete;
+  return timeLeft && timeLeft < onServer.TimeLeftToComplete ? onDevice : onServer;
+}
+
+function progressOf(questions: QuizQuestionAnswer[], saved: Partial<QuizProgressRecord> = {}) {
+  return {
+    TimeLeftToComplete: saved.TimeLeftToComplete ?? null,
+    currentQuestionToView: saved.currentQuestionToView || 1,
+    responseQuestionList: questions.map(({ questionNo }) => ({
+      questionNumber: questionNo,
+      participantAnswers:
+        saved.responseQuestionList?.find((entry) => entry?.questionNumber === questionNo)
+          ?.participantAnswers ?? null,
+    })),
+  } satisfies QuizProgressRecord;
+}
+
+function readQuestion({ serializedString, participantAnswerData, ...fields }: QuestionAnswerJson) {
+  const questionObject = Serializer.deSerialize(serializedString);
+  if (!(questionObject instanceof MultipleChoiceQuestion) || !questionObject.question)
+    throw new Error(`Question ${fields.questionNo} of the quiz can't be read.`);
+  questionObject.curateData();
+  // The format can't tell an empty text from none.
+  for (const item of [questionObject.question, ...questionObject.options]) item.itemText ??= '';
+  const answers = readJson<Partial<ParticipantAnswerData>>(participantAnswerData)?.answers ?? [];
+  return new QuizQuestionAnswer({ ...fields, questionObject, participantAnswerData: { answers } });
+}

@@ -1,0 +1,53 @@
+import { AppConfig } from '@/core/AppConfig';
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { BlobPaths } from '@/core/config/assetStore';
+import { RequestError, requestJson } from '@/core/http/requestJson';
+import { EventBus } from '@/core/state/EventBus';
+
+/** The gateway takes no payment without a number. */
+const STAND_IN_PHONE = 1234554321;
+
+export const walletBalance = () => AppConfig.getAppUser()?.walletBalance ?? 0;
+
+/** Without the noise of binary fractions: 40.1 less 30 is 10.1. */
+export const balanceAfter = (balance: number, price: number) => Math.round((balance - price) * 1e6) / 1e6;
+
+export const isPaidFromWallet = ({ modulePrice }: { modulePrice: number }) =>
+  ApplicationConfiguration.hasLearningWallet && modulePrice > 0;
+
+export function keepWalletBalance(balance: number) {
+  AppConfig.getAppUser()?.updateWalletBalance(balance);
+  // One of its tiles shows the balance.
+  EventBus.fire('refreshLearningProgressWidget');
+}
+
+/** Takes the server's word for the balance. */
+export async function getLearnerWalletHighlights() {
+  const answer = await requestJson<{ closingBalance?: number | string } | null | undefined>(
+    AppConfig.getApiUrl('api/user/getLearnerWalletHighlights'),
+  );
+  const balance = parseFloat(String(answer?.closingBalance));
+  if (Number.isNaN(balance)) throw new RequestError('unreadable');
+  keepWalletBalance(balance);
+}
+
+/** The address of the page on which the learner pays this amount into the wallet. */
+export async function getRedirectUrl(amount: string) {
+  const { email, firstName = '', lastName = '', mobileNumber } = AppConfig.getAppUser() ?? {};
+  const answer = await requestJson<{ redirectUrl?: string | null } | null | undefined>(
+    AppConfig.getApiUrl('api/payment/redirecttopayment'),
+    {
+      method: 'POST',
+      body: {
+        Amount: amount,
+        Email: email,
+        Name: `${firstName} ${lastName}`,
+        PaymentEntityId: 1,
+        PaymentType: 1,
+        returnUrl: `${BlobPaths.basePath}/ScromPlayer/payment.html?status=`,
+        Phone: mobileNumber || STAND_IN_PHONE,
+      },
+    },
+  );
+  return answer?.redirectUrl ?? undefined;
+}

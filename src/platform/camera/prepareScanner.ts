@@ -1,0 +1,2 @@
+/** Phones bring their own reader of codes. */
+export function prepareScanner() {}

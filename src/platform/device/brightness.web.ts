@@ -1,0 +1,4 @@
+/** A page has no say in the screen's brightness. */
+export function setFullBrightness() {}
+
+export function restoreBrightness() {}

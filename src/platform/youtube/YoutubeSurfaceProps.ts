@@ -1,0 +1,13 @@
+export type YoutubeState = 'unstarted' | 'ended' | 'playing' | 'paused' | 'buffering' | 'video cued';
+
+export interface YoutubeSurfaceProps {
+  /** For another video, change the surface's `key`. */
+  videoId: string;
+  /** The site that the player names as its host on phones: YouTube refuses a player without one. */
+  hostUrl?: string;
+  /** The folder of a stand-in player, with a closing "/". It then takes the place of YouTube's. */
+  standInUrl?: string;
+  /** A player that can't reach its service reports nothing at all, not even an error. */
+  onReady: () => void;
+  onStateChange: (state: YoutubeState) => void;
+}

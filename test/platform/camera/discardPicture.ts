@@ -1,0 +1,1 @@
+export const discardPicture = jest.fn((_uri: string) => {});

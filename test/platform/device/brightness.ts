@@ -1,0 +1,2 @@
+export const setFullBrightness = jest.fn();
+export const restoreBrightness = jest.fn();
