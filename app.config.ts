@@ -87,6 +87,7 @@ const config: ExpoConfig = {
       CFBundleAllowMixedLocalizations: true,
       NSCameraUsageDescription: `${name} uses the camera for live classes, supervised quizzes, attendance codes and the pictures that you take.`,
       NSMicrophoneUsageDescription: `${name} uses the microphone for live classes, voice search and the recordings that you make.`,
+      NSSpeechRecognitionUsageDescription: `${name} turns what you say into the text of a search.`,
       NSPhotoLibraryUsageDescription: `${name} shows your pictures and videos so that you can attach one.`,
       // Without it, iOS ends the app when somebody chooses "Save Image" in the share sheet.
       NSPhotoLibraryAddUsageDescription: `${name} saves the pictures and videos that you choose to keep.`,
@@ -102,6 +103,7 @@ const config: ExpoConfig = {
     'expo-image',
     'expo-image-picker',
     'expo-screen-orientation',
+    'expo-speech-recognition',
     'expo-sqlite',
     ['expo-video', { supportsBackgroundPlayback: true }],
     'expo-web-browser',

@@ -1,8 +1,8 @@
-export type Watched = Window & { drawnPages: Set<unknown> };
+export type Watched = Window & { drawnPages: Map<unknown, number> };
 
 /**
  * Runs in the page before its scripts. React tells its developer tools of every commit, in a release build too.
- * A page is known by the value at `path` in its props.
+ * A page (or widget) is known by the value at `path` in its props; its drawn parts are counted.
  */
 export function noteDrawnPages(path: string[]) {
   interface Fiber {
@@ -13,11 +13,12 @@ export function noteDrawnPages(path: string[]) {
     memoizedProps?: unknown;
   }
   const PERFORMED_WORK = 1;
-  const { drawnPages } = Object.assign(window, { drawnPages: new Set<unknown>() });
+  const { drawnPages } = Object.assign(window, { drawnPages: new Map<unknown, number>() });
 
   function visit(fiber: Fiber, outerPage?: unknown) {
     const index = outerPage ?? path.reduce((value, key) => Object(value)[key], fiber.memoizedProps);
-    if (index !== undefined && fiber.flags & PERFORMED_WORK) drawnPages.add(index);
+    if (index !== undefined && fiber.flags & PERFORMED_WORK)
+      drawnPages.set(index, (drawnPages.get(index) ?? 0) + 1);
     // Children that both trees share were skipped, and still carry the marks of an earlier commit.
     if (fiber.child === fiber.alternate?.child) return;
     for (let child = fiber.child; child; child = child.sibling) visit(child, index);

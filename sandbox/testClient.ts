@@ -11,7 +11,7 @@ export function testClient() {
   async function send(path: string, init: RequestInit = {}) {
     const headers = { 'Access-Token': token, 'Content-Type': 'application/json', ...init.headers };
     const answer = await sandbox.app.request(`http://sandbox.test:4321${path}`, { ...init, headers });
-    const isJson = answer.headers.get('Content-Type')?.includes('json');
+    const isJson = init.method !== 'HEAD' && answer.headers.get('Content-Type')?.includes('json');
     return { status: answer.status, body: isJson ? await answer.json() : await answer.text() };
   }
 

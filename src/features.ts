@@ -14,6 +14,9 @@ import { quiz } from '@/components/views/quiz/manifest';
 import { flashcards } from '@/components/views/flashcards/manifest';
 import { assignments } from '@/components/views/assignments/manifest';
 import { quizservice } from '@/components/views/quizservice/manifest';
+import { search } from '@/components/views/search/manifest';
+import { skills } from '@/components/views/skills/manifest';
+import { artifacts } from '@/components/views/artifacts/manifest';
 import type { Feature } from '@/navigation/slots';
 
 /** Every feature of the app. A manifest names its screens without loading them. */
@@ -33,5 +36,8 @@ export const features: Feature[] = [
   flashcards,
   assignments,
   quizservice,
+  search,
+  skills,
+  artifacts,
   pages,
 ];

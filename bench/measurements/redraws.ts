@@ -2,17 +2,17 @@ import type { Page } from '@playwright/test';
 
 import { todoCount } from '../../e2e/driver/todoCount';
 import type { Measure } from '../Bench';
+import { noteDrawnPages, type Watched } from '../noteDrawnPages';
 
 type Counts = Record<string, number>;
-type Watched = Window & { drawn: Counts };
 
 /** A widget's answer, or a new unread count, must draw no other widget. */
 export const measure: Measure = ({ withApp }) =>
   withApp(async (app) => {
     const { page } = app;
     // High enough for every widget to be seen, and so to be there.
-    await page.setViewportSize({ width: 390, height: 3200 });
-    await page.addInitScript(countDrawings);
+    await page.setViewportSize({ width: 390, height: 4200 });
+    await page.addInitScript(noteDrawnPages, ['entry', 'widgetKey']);
     // The banner would turn by itself in the middle of a count.
     await page.addInitScript('window.setInterval = () => 0');
     let answerTodo!: () => void;
@@ -49,36 +49,7 @@ export const measure: Measure = ({ withApp }) =>
 async function drawnDuring(page: Page, work: () => Promise<void>) {
   // Pictures fade in and counts turn for a second.
   await page.waitForTimeout(1500);
-  await page.evaluate(() => void ((window as unknown as Watched).drawn = {}));
+  await page.evaluate(() => (window as unknown as Watched).drawnPages.clear());
   await work();
-  return page.evaluate(() => (window as unknown as Watched).drawn);
-}
-
-/** Runs in the page before its scripts. React tells its developer tools of every commit, in a release build too. */
-function countDrawings() {
-  interface Fiber {
-    flags: number;
-    child: Fiber | null;
-    sibling: Fiber | null;
-    alternate: Fiber | null;
-    memoizedProps?: { entry?: { widgetKey?: string } } | null;
-  }
-  const PERFORMED_WORK = 1;
-  const watched = Object.assign(window, { drawn: {} as Counts });
-
-  function visit(fiber: Fiber, outerKey?: string) {
-    const key = outerKey ?? fiber.memoizedProps?.entry?.widgetKey;
-    if (key && fiber.flags & PERFORMED_WORK) watched.drawn[key] = (watched.drawn[key] ?? 0) + 1;
-    // Children that both trees share were skipped, and still carry the marks of an earlier commit.
-    if (fiber.child === fiber.alternate?.child) return;
-    for (let child = fiber.child; child; child = child.sibling) visit(child, key);
-  }
-
-  Object.assign(window, {
-    __REACT_DEVTOOLS_GLOBAL_HOOK__: {
-      supportsFiber: true,
-      inject: () => 1,
-      onCommitFiberRoot: (_id: number, root: { current: Fiber }) => visit(root.current),
-    },
-  });
+  return page.evaluate((): Counts => Object.fromEntries((window as unknown as Watched).drawnPages));
 }

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { todoCount } from '../driver/todoCount';
 import { expect, test } from '../fixtures';
+import { withOnly } from './dashboardSteps';
 
 const home = (page: Page) => page.getByTestId('home-tab');
 const widget = (page: Page, kind: string) => page.getByTestId(new RegExp(`\\d-${kind}-widget$`));
@@ -14,7 +15,7 @@ async function readToTheEnd(page: Page) {
     const [first] = await skeletons(page).elementHandles();
     await first?.evaluate((skeleton) => (skeleton as Element).scrollIntoView({ block: 'center' }));
     expect(first).toBeUndefined();
-  }).toPass({ intervals: [200], timeout: 20_000 });
+  }).toPass({ intervals: [200], timeout: 40_000 });
 }
 
 test('a widget asks for its data only once it has been seen, and then not again', async ({
@@ -34,21 +35,29 @@ test('a widget asks for its data only once it has been seen, and then not again'
   expect(sandbox.log.to('getPagedToDoList')).toHaveLength(1);
 });
 
-test('the page keeps its height while it fills', async ({ app, page, sandbox }) => {
-  const height = () => home(page).evaluate((list) => list.scrollHeight);
-  let waiting = 0;
-  sandbox.orders.fail('getSkillsForLearner/0', 500, { times: Infinity });
-  await page.route('**/getPagedToDoList*', async (request) => {
-    await page.getByRole('heading', { name: 'My Teams' }).waitFor({ state: 'attached' });
-    waiting = await height();
-    await request.continue();
-  });
-  await app.start();
-  await app.signIn();
-  await readToTheEnd(page);
+// Two halves: the height of a longer page is partly the list's estimate.
+for (const [last, keys] of [
+  ['My Teams', ['banner', 'learningProgress', 'skills', 'program', 'myTeams']],
+  [
+    'Continue Learning',
+    ['customModulesCount1', 'recommended', 'trending', 'contentCollection', 'continueLearning'],
+  ],
+] as const)
+  test(`the page down to "${last}" keeps its height while it fills`, async ({ app, page, sandbox }) => {
+    withOnly('todo', ...keys)(sandbox);
+    const height = () => home(page).evaluate((list) => list.scrollHeight);
+    let waiting = 0;
+    await page.route('**/getPagedToDoList*', async (request) => {
+      await page.getByRole('heading', { name: last }).waitFor({ state: 'attached' });
+      waiting = await height();
+      await request.continue();
+    });
+    await app.start();
+    await app.signIn();
+    await readToTheEnd(page);
 
-  expect(await height()).toBe(waiting);
-});
+    expect(await height()).toBe(waiting);
+  });
 
 test('a new learner keeps the to-do title, without count or link, and no empty widget', async ({
   app,
@@ -101,7 +110,9 @@ test.describe('with a mouse', () => {
 
 for (const user of ['asha', 'leo'])
   test(`${user} is offered a class while it runs`, async ({ app, page, sandbox }) => {
-    const card = home(page).getByRole('button', { name: /Launch Briefing.*Live Now/ });
+    // Asha's to-do row has the class too, if it loads after the start.
+    const place = user === 'asha' ? widget(page, 'live-now') : home(page);
+    const card = place.getByRole('button', { name: /Launch Briefing.*Live Now/ });
     await app.start();
     await app.signIn(user);
     if (user === 'leo') await app.open('LiveModulesTabItem');
@@ -127,6 +138,10 @@ const SERVICES = [
 for (const service of SERVICES)
   test(`home stands while ${service} is down`, async ({ app, page, sandbox }) => {
     sandbox.orders.addWidgets();
+    // These two ask none of the services, and their cards make the way to the end long.
+    sandbox.orders.changeEntitlements({
+      dashboardConfig: { recommended: { enabled: false }, trending: { enabled: false } },
+    });
     sandbox.orders.fail(service, 500, { times: Infinity });
     await app.start();
     await app.signIn();
@@ -137,7 +152,9 @@ for (const service of SERVICES)
     const failed = await lists.getByRole('button', { name: 'Try Again' }).count();
     const counted = lists.getByText(/^\(\d+\)$/);
     expect(failed).toBeLessThanOrEqual(1);
-    await expect(counted).toHaveCount(4 - failed);
+    // Skills and programmes hide when they fail.
+    const hidden = Number(/Skills|Programs/.test(String(service)));
+    await expect(counted).toHaveCount(4 - failed - hidden);
   });
 
 test("a pupil has the school's tabs, and a failed one can be asked for again", async ({

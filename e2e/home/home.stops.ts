@@ -1,27 +1,5 @@
-import type { Sandbox } from '../../sandbox/makeSandbox';
+import { SEEN, withOnly } from './dashboardSteps';
 import type { Stop } from '../stops/Stop';
-
-/** A widget loads once it has been in view for half a second. */
-const SEEN = { wait: 1200 };
-
-/** Brings the lower widgets to the top, by switching off what stands above them. */
-const withOnly =
-  (...keys: string[]) =>
-  ({ orders }: Sandbox) => {
-    const all = [
-      'banner',
-      'learningProgress',
-      'todo',
-      'skills',
-      'program',
-      'continueLearning',
-      'myTeams',
-      'customModulesCount1',
-      'customModulesCount2',
-    ];
-    const entries = all.map((key) => [key, { enabled: keys.includes(key) }]);
-    orders.changeEntitlements({ dashboardConfig: Object.fromEntries(entries) });
-  };
 
 export const stops: Stop[] = [
   { name: 'home', steps: [SEEN], shows: ['home-tab', 'View All'] },

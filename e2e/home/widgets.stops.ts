@@ -54,6 +54,7 @@ export const stops: Stop[] = [
     name: 'unreadable analytics',
     arrange(sandbox) {
       only('learningProgress', 'skills')(sandbox);
+      sandbox.orders.changeSetting(SettingIds.SKILL_SCORE_CONFIGURATION, { skillCategoryIds: [] });
       sandbox.orders.breakJson(/analytics\/get\w+ForLearner/, { times: Infinity });
     },
     steps: [SEEN],

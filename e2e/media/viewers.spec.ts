@@ -10,7 +10,7 @@ test('the fourth of five attachments opens at its own page, is leafed through, a
   await app.start();
   await app.signIn();
   await app.open('Gallery', { page: 'Attachments' });
-  await page.getByRole('button', { name: 'Spare_Parts.pdf', exact: true }).last().click();
+  await page.getByRole('button', { name: 'Spare_Parts.pdf', exact: true, disabled: false }).last().click();
   await expect(page.getByRole('img', { name: 'Page 1 of 40', exact: true })).toBeInViewport({ ratio: 0.99 });
 
   await swipeUp(page);

@@ -30,7 +30,7 @@ const failing = (id: number) => (sandbox: Sandbox) => sandbox.orders.fail(`getAt
 export const stops: Stop[] = [
   { name: 'a picture', ...viewing(0), shows: ['1 of 1'] },
   { name: 'a video at rest', ...viewing(1), shows: ['Play'] },
-  { name: 'a video playing', ...viewing(1), steps: [{ press: 'Play' }], shows: ['Pause'] },
+  { name: 'a video playing', ...viewing(1), slowsVideos: true, steps: [{ press: 'Play' }], shows: ['Pause'] },
   { name: 'a sound', ...viewing(2), steps: [{ press: 'Play Audio' }], shows: ['Stop'] },
   { name: 'a document', ...viewing(3), shows: ['1 of 40'] },
   { name: 'an archive', ...viewing(4), shows: ['No preview available for zip format'] },

@@ -22,6 +22,8 @@ export interface Stop {
   link?: string;
   /** What the device's pickers hand over: so many zero bytes. A microphone is always there. */
   picks?: { name: string; mimeType: string; size: number };
+  /** The browser's videos crawl, so that no step races their end. The simulated phones' stand still anyway. */
+  slowsVideos?: boolean;
   /** Orders to the sandbox, given before the app starts. */
   arrange?(sandbox: Sandbox): void;
   /** Without one, the stop is where the start or the sign-in leads. */

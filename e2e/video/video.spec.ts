@@ -5,6 +5,8 @@ test('a video asks its question, is watched to its end, and is completed in the 
   page,
   sandbox,
 }) => {
+  // A real clip plays. Each step waits for a state that stays, so a busy machine only makes it longer.
+  test.slow();
   sandbox.orders.changeVideo(1014, { clip: 'practice' });
   sandbox.orders.moveVideoQuestion(10141, 1500);
   sandbox.orders.moveVideoQuestion(10142, 0);
@@ -24,21 +26,22 @@ test('a video asks its question, is watched to its end, and is completed in the 
   await question.getByRole('button', { name: 'Retake the question' }).click();
   await answer('Pull the pin');
 
-  // The praise stays for three seconds, and the rest of the clip takes as long.
-  await expect(page.getByRole('button', { name: 'Play again' })).toBeVisible({ timeout: 20_000 });
+  await page.getByRole('button', { name: 'Play again' }).waitFor();
   await expect(page.getByTestId('answeredMarker')).toHaveCount(2);
   await page.getByTestId('activityHeader').getByRole('button', { name: 'Back' }).click();
-  await expect(page.getByTestId('activityHeader')).toHaveCount(0);
+  await page.getByTestId('activityHeader').waitFor({ state: 'detached' });
   await expect(row).toContainText('Completed');
 
   const answers = [
     { answer: 1, isCorrect: false, isRewatched: false },
     { answer: 2, isCorrect: true, isRewatched: false },
   ];
-  expect(sandbox.log.to('submitInteractiveVideoResponse')).toMatchObject([
-    { status: 200, body: { questionId: 10141, userResponseMetadata: JSON.stringify(answers) } },
-  ]);
-  expect(sandbox.log.to('updateAnalytics')).toMatchObject([
-    { status: 200, headers: { authtoken: btoa('true') } },
-  ]);
+  await expect
+    .poll(() => sandbox.log.to('submitInteractiveVideoResponse'))
+    .toMatchObject([
+      { status: 200, body: { questionId: 10141, userResponseMetadata: JSON.stringify(answers) } },
+    ]);
+  await expect
+    .poll(() => sandbox.log.to('updateAnalytics'))
+    .toMatchObject([{ status: 200, headers: { authtoken: btoa('true') } }]);
 });

@@ -4,7 +4,8 @@ import { moduleWithActivitiesFor } from '../../sandbox/records/moduleAnswers';
 import { CALLBACK, recordOf } from '../stops/params';
 import type { Step, Stop } from '../stops/Stop';
 
-const watching = (activityId: number, more: object = {}): Pick<Stop, 'route' | 'params'> => ({
+const watching = (activityId: number, more: object = {}): Pick<Stop, 'route' | 'params' | 'slowsVideos'> => ({
+  slowsVideos: true,
   route: 'RevampActivityView',
   params(records: Records) {
     const moduleId = Math.floor(activityId / 10);
@@ -89,12 +90,12 @@ export const stops: Stop[] = [
   {
     name: 'the options of a stream',
     ...watching(EXTINGUISHER),
-    // The question holds the short stream still, and the header in view.
+    // The question holds the header in view.
     arrange(sandbox) {
       sandbox.orders.changeVideo(EXTINGUISHER, { clip: 'stream' });
       askAtOnce(sandbox);
     },
-    steps: [{ press: 'Pull the pin' }, { press: 'More Options' }],
+    steps: [{ wait: 3000 }, { press: 'More Options' }],
     shows: ['Playback speed', 'Normal', 'Download', 'Info'],
   },
   {

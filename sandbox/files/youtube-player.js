@@ -3,12 +3,14 @@
   const clip = new URL('/video/extinguisher.mp4', document.currentScript.src).href;
   const PlayerState = { UNSTARTED: -1, ENDED: 0, PLAYING: 1, PAUSED: 2, BUFFERING: 3, CUED: 5 };
 
-  function Player(place, { playerVars = {}, events = {} }) {
+  function Player(place, { videoId = '', playerVars = {}, events = {} }) {
     const box = typeof place === 'string' ? document.getElementById(place) : place;
     const video = Object.assign(document.createElement('video'), {
       src: clip,
       controls: true,
       muted: true,
+      // An artifact's video is watched for longer than the clip lasts.
+      loop: videoId.startsWith('practice-'),
       playsInline: true,
       title: 'YouTube video player',
     });

@@ -1,8 +1,11 @@
 import { OWN_ADDRESS } from '../server/ownAddress';
 
 /** Drawn by scripts/art/drawings/covers.mjs. */
-export const coverUrl = (kind: 'module' | 'skill' | 'artifact' | 'team', id: number) =>
+export const coverUrl = (kind: 'module' | 'skill' | 'program' | 'artifact' | 'team', id: number) =>
   `${OWN_ADDRESS}/img/covers/${kind}-${id}.png`;
+
+export const partnerLogoUrl = (partnerName: string) =>
+  `${OWN_ADDRESS}/brevantaassetspublic/ModuleCourseTypes/LearningPartners/Learning-Partners-${partnerName}.png`;
 
 /** A page in place of one outside the organisation: a partner's course, a meeting, an article. */
 export const elsewhere = (title: string) =>

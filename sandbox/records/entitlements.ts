@@ -16,7 +16,8 @@ export const makeEntitlements = () => ({
     exploreEnabled: true,
     skillLevelEnrollmentEnabled: true,
     ignoredModuleTypes: IGNORED_MODULE_TYPES,
-    trendingModulesEnabled: false,
+    trendingModulesEnabled: true,
+    learningPartnersEnabled: true,
     isLearningTeamsEnabled: true,
     canShowMetrics: false,
     canShowCoachingModule: false,
@@ -78,6 +79,19 @@ export const makeEntitlements = () => ({
         url: `${OWN_ADDRESS}/hr/learning/assigned`,
         params: ['plan=compliance'],
       },
+      recommended: {
+        enabled: true,
+        title: '',
+        // Without one, the app opens on a category of its own random choice.
+        defaultCategory: 2,
+        categories: [1, 2, 3, 4, 5, 6, 7, 8].map((id) => ({
+          id,
+          enabled: true,
+          ...(id === 3 && { udfId: 7 }),
+        })),
+      },
+      trending: { enabled: true, title: '' },
+      contentCollection: { enabled: true, title: '' },
     },
   },
   webEntitlements: {

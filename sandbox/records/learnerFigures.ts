@@ -1,10 +1,11 @@
+import { secondsOf } from './artifacts';
 import { isHeld, learnerModules, type Enrolment } from './enrolments';
 import { skillAnswers } from './learnerSkills';
 import type { Records } from './makeRecords';
-import { competencyLevels } from './skills';
+import { scoreOfLevel } from './skillAssessments';
 import type { User } from './users';
 
-// Nothing here is stored: every figure follows from what the learner has done.
+// Every figure here follows from what the learner has done.
 
 const POINTS = { activity: 10, module: 10, inTime: 5 };
 const UNRANKED = -1;
@@ -48,9 +49,7 @@ export const visitedArtifacts = ({ artifactVisits, artifacts }: Records, user: U
 export function moduleFigures(records: Records, user: User) {
   const enrolled = learnerModules(records, user);
   const completed = enrolled.filter(({ completedOn }) => completedOn);
-  const artifactSeconds = visitedArtifacts(records, user, true).map((artifact) =>
-    'duration' in artifact ? artifact.duration : artifact.estimatedDurationInSecs,
-  );
+  const artifactSeconds = visitedArtifacts(records, user, true).map(secondsOf);
   return {
     enrolledModulesCount: enrolled.length,
     completedModulesCount: completed.length,
@@ -61,18 +60,19 @@ export function moduleFigures(records: Records, user: User) {
   };
 }
 
-/** Out of 100: three parts the level that others have rated, one part the modules completed. */
+/** Out of 100, of the skills that have been assessed. */
 export const skillScoresOf = (records: Records, user: User) =>
-  skillAnswers(records, user).map(({ skillId, programId, competencyLevel, completionPercentage }) => {
-    const rated = (100 * competencyLevel) / competencyLevels.length;
-    return {
-      skillId,
-      programId,
-      skillScore: (3 * rated + completionPercentage) / 4,
-      Degree360AssessmentScore: rated,
-      learningAgilityScore: completionPercentage,
-    };
-  });
+  skillAnswers(records, user).flatMap((skill) =>
+    skill.currentSkillScore === null
+      ? []
+      : {
+          skillId: skill.skillId,
+          programId: skill.programId,
+          skillScore: skill.currentSkillScore,
+          Degree360AssessmentScore: scoreOfLevel(skill.competencyLevel),
+          learningAgilityScore: skill.completionPercentage,
+        },
+  );
 
 export function roleScoreOf(records: Records, user: User) {
   const scores = skillScoresOf(records, user).map(({ skillScore }) => skillScore);

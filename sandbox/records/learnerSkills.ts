@@ -2,69 +2,126 @@ import type { SkillJson } from '@/models/skill/Skill';
 
 import { learnerModules } from './enrolments';
 import type { Records } from './makeRecords';
+import { AssessmentStates, assessmentTypeOf, AssessmentTypes } from './skillAssessments';
 import { competencyLevels, skills, type Skill } from './skills';
 import { UserIds, type User } from './users';
 
 const { asha, mateo, tara, leo } = UserIds;
 
-const holds = (userId: number, { skillId }: Skill, competencyLevel: number, isSelfEnrolled = false) => ({
-  userId,
-  skillId,
-  competencyLevel,
-  /** Chosen by the learner; the others come with the role. */
-  isSelfEnrolled,
+export const Origins = { ROLE: 1, INTEREST: 2, CAREER: 3, ADDED: 4 } as const;
+
+/** What everybody is within a skill. The app sends it back to leave one. */
+export const SKILL_ROLE = 'Learner';
+
+/** One learner's hold of one skill, in the server's field names. */
+export interface LearnerSkill {
+  userId: number;
+  skillId: number;
+  /** 0 until it has been rated. */
+  competencyLevel: number;
+  /** Where the learner's growth began, if not at the present level. */
+  initialProficiencyLevel?: number;
+  enrollmentType: number;
+  careerSkillEnrolledOn?: string;
+  isSkillPinned: boolean;
+  assessmentType: number;
+  /** Of the assessment. */
+  status: number;
+  toAllowSelfAssessment: boolean;
+  currentSkillScore: number | null;
+  previousSkillScore: number;
+}
+
+export function holds(
+  userId: number,
+  { skillId }: Pick<Skill, 'skillId'>,
+  competencyLevel: number,
+  details: Partial<LearnerSkill> = {},
+): LearnerSkill {
+  const assessmentType = assessmentTypeOf(skillId);
+  return {
+    userId,
+    skillId,
+    competencyLevel,
+    enrollmentType: Origins.ROLE,
+    isSkillPinned: false,
+    assessmentType,
+    status: AssessmentStates.PENDING,
+    // A simple rating gives a level, never a score.
+    toAllowSelfAssessment: assessmentType !== AssessmentTypes.GROWTH_SIMPLE_SKILL_ASSESSMENT,
+    currentSkillScore: null,
+    previousSkillScore: 0,
+    ...details,
+  };
+}
+
+const chosen = { enrollmentType: Origins.INTEREST };
+
+const scored = (currentSkillScore: number, previousSkillScore = 0) => ({
+  currentSkillScore,
+  previousSkillScore,
+  status: AssessmentStates.COMPLETED,
 });
 
 export const makeLearnerSkills = () => [
-  holds(asha, skills.safety, 2),
-  holds(asha, skills.service, 3),
+  holds(asha, skills.safety, 2, scored(80, 72)),
+  holds(asha, skills.service, 3, scored(0)),
   holds(asha, skills.data, 1),
-  holds(asha, skills.company, 2),
-  holds(asha, skills.selling, 2),
+  holds(asha, skills.company, 2, scored(60, 65)),
+  holds(asha, skills.selling, 0, { status: AssessmentStates.AWAITING }),
   holds(asha, skills.products, 2),
-  holds(asha, skills.repair, 1),
-  holds(asha, skills.leading, 1, true),
-  holds(mateo, skills.service, 3),
-  holds(mateo, skills.data, 2),
-  holds(mateo, skills.company, 3),
-  holds(mateo, skills.selling, 4),
-  holds(mateo, skills.leading, 2),
-  holds(tara, skills.company, 4, true),
-  holds(leo, skills.company, 1),
+  // Last year's score has run out.
+  holds(asha, skills.repair, 0, { previousSkillScore: 75 }),
+  holds(asha, skills.leading, 0, chosen),
+  holds(mateo, skills.service, 3, scored(74, 70)),
+  holds(mateo, skills.data, 2, scored(32)),
+  holds(mateo, skills.company, 3, scored(81, 81)),
+  holds(mateo, skills.selling, 5, scored(93, 88)),
+  holds(mateo, skills.leading, 0),
+  holds(tara, skills.company, 4, { ...chosen, ...scored(90) }),
+  holds(leo, skills.company, 1, scored(44)),
   holds(leo, skills.safety, 1),
   holds(leo, skills.data, 1),
   holds(leo, skills.products, 1),
 ];
 
-/** Ratings that a learner has asked of her manager. */
-export const makeSkillAssessments = () => [
-  { skillAssessmentGroupId: 71, userId: asha, skillId: skills.selling.skillId, status: 'NOT_STARTED' },
-  { skillAssessmentGroupId: 71, userId: asha, skillId: skills.products.skillId, status: 'NOT_STARTED' },
-];
+export const findHold = ({ learnerSkills }: Records, user: User, skillId: number) =>
+  learnerSkills.find((held) => held.userId === user.userId && held.skillId === skillId);
 
-/** The user's skills, each with the user's progress through its modules. */
-export function skillAnswers(records: Records, user: User) {
+export const isOwnChoice = ({ enrollmentType }: LearnerSkill) =>
+  enrollmentType === Origins.INTEREST || enrollmentType === Origins.ADDED;
+
+/** Every skill of the catalogue, with the user's place and progress in those that the user holds. */
+export function catalogueSkillAnswers(records: Records, user: User) {
   const enrolled = learnerModules(records, user);
-  return records.skills.flatMap((skill) => {
-    const holders = records.learnerSkills.filter(({ skillId }) => skillId === skill.skillId);
-    const own = holders.find(({ userId }) => userId === user.userId);
-    if (!own) return [];
+  return records.skills.map((skill) => {
+    const own = findHold(records, user, skill.skillId);
+    const learnersCount = records.learnerSkills.filter(({ skillId }) => skillId === skill.skillId).length;
     const offered = records.modules.filter(({ skillId }) => skillId === skill.skillId);
     const taken = enrolled.filter(({ skillId }) => skillId === skill.skillId);
     const completed = taken.filter(({ completedOn }) => completedOn);
+    const { userId, initialProficiencyLevel, ...hold } = own ?? {
+      competencyLevel: 0,
+      currentSkillScore: null,
+    };
     return {
       ...skill,
-      competencyLevel: own.competencyLevel,
+      ...hold,
       competencyLevels,
-      isSelfEnrolled: own.isSelfEnrolled,
+      isEnrolled: !!own,
+      isSelfEnrolled: !!own && isOwnChoice(own),
+      userSkillRoleName: own ? SKILL_ROLE : '',
       isAccessible: true,
       // The lists show only what holds modules, which the server marks as "no skill".
       isSkill: false,
-      learnersCount: holders.length,
-      peersCount: holders.length - 1,
+      learnersCount,
+      peersCount: learnersCount - Number(!!own),
       modulesCount: taken.length,
       explorableModulesCount: offered.length - taken.length,
       completionPercentage: taken.length && Math.round((100 * completed.length) / taken.length),
-    } satisfies SkillJson & { isSkill: boolean };
+    } satisfies SkillJson & Record<'isEnrolled' | 'userSkillRoleName', unknown>;
   });
 }
+
+export const skillAnswers = (records: Records, user: User) =>
+  catalogueSkillAnswers(records, user).filter(({ isEnrolled }) => isEnrolled);

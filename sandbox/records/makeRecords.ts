@@ -1,18 +1,22 @@
+import type { ArtifactUsage } from '../artifacts/progress';
+import { makeReviews } from '../artifacts/reviews';
 import { makeSubmissions } from '../assignments/submissions';
 import { makeArtifacts } from './artifacts';
 import { makeArtifactVisits } from './artifactVisits';
 import { makeAttachments, type Upload } from './attachments';
 import { makeBatches } from './batches';
 import { makeBuzzPosts } from './buzzPosts';
+import type { CareerStep } from './careerSteps';
 import { makeCatalogue } from './catalogue/makeCatalogue';
 import { makeProgress } from './catalogue/makeProgress';
 import { makeCoachings } from './coachings';
 import { makeCourseCollections } from './collections';
+import { makeContentCollections } from './contentCollections';
 import { makeContests } from './contests';
 import type { Conversion } from './conversions';
 import type { ApprovalRequest } from './enrolments';
 import { makeLanguageLayers } from './languageLayers';
-import { makeLearnerSkills, makeSkillAssessments } from './learnerSkills';
+import { makeLearnerSkills } from './learnerSkills';
 import type { ReporteeMapping } from './newReportees';
 import { makeNotifications, type Deletion } from './notifications';
 import { makeOrganisation } from './organisation';
@@ -21,6 +25,7 @@ import { makeAdvisoryScores, makeKpiScores, type Scorecard } from './performance
 import { makeQuizRecords } from './quizAttempts';
 import type { Session } from './sessions';
 import { makeSignInCodes } from './signInCodes';
+import { makeSkillAssessments, type SkillAttempt } from './skillAssessments';
 import { makeSkills } from './skills';
 import { makeEvaluations, type FeedbackSurvey } from './surveys';
 import { makeTeams } from './teams';
@@ -54,6 +59,8 @@ export const makeRecords = ({ modules, activities } = makeCatalogue()) => ({
   skills: makeSkills(),
   learnerSkills: makeLearnerSkills(),
   skillAssessments: makeSkillAssessments(),
+  skillAttempts: [] as SkillAttempt[],
+  careerSteps: [] as CareerStep[],
   modules,
   activities,
   ...makeProgress(activities),
@@ -72,7 +79,14 @@ export const makeRecords = ({ modules, activities } = makeCatalogue()) => ({
   /** The percentages that the next deletion reports. Without any it is done at once. */
   deletionSteps: [] as number[],
   artifactVisits: makeArtifactVisits(),
+  artifactUsages: [] as ArtifactUsage[],
+  artifactReviews: makeReviews(),
+  /** The newest first. */
+  searches: [] as { userId: number; text: string }[],
+  /** Who gets recommendations for skill gaps. */
+  assessedUserIds: [] as number[],
   courseCollections: makeCourseCollections(),
+  contentCollections: makeContentCollections(),
   ...makeTeams(),
   buzzPosts: makeBuzzPosts(),
   evaluations: makeEvaluations(),

@@ -27,7 +27,7 @@ export const activitiesAnswer = (records: Records, user: User, { moduleId }: Mod
     .filter((activity) => activity.moduleId === moduleId)
     .map((activity) => activityAnswer(activity, findUsage(records, user, activity)));
 
-function ownAnswer(records: Records, user: User, module: Module) {
+export function ownAnswer(records: Records, user: User, module: Module) {
   const own = placeIn(records, user, module);
   return {
     ...(own ? learnerModuleAnswer(own) : offerAnswer(records, user, module)),

@@ -12,12 +12,20 @@ export const SettingIds = {
   CLIENT_ENTITLEMENTS: 33,
   LANDING_PAGE_WIDGET_CONFIGURATION: 34,
   MODULE_CERTIFICATE_PREFERENCES: 38,
+  NLP_SEARCH_CONFIGURATION: 39,
   SECURITY_SETTINGS: 41,
   SYSTEM_CONFIGURATION: 42,
   MODULES_CONFIGURATION: 44,
   LEARNING_WALLET_CONFIGURATION: 46,
   SKILL_SCORE_CONFIGURATION: 47,
 } as const;
+
+/** The three searches that an organisation can have. */
+export const searchSettings = {
+  plain: undefined,
+  facets: { defaultSortType: 'relevance' },
+  service: { searchConfiguration: { provider: 'pazijex' } },
+};
 
 export const makeProgressWidget = () => ({
   componentId: 'learningProgressIndicator',
@@ -49,6 +57,7 @@ export const makeSettings = (): Record<number, unknown> => ({
     },
   },
   [SettingIds.MODULE_CERTIFICATE_PREFERENCES]: [{ moduleType: 1, preferredCertificateDesignIds: [1] }],
+  [SettingIds.NLP_SEARCH_CONFIGURATION]: searchSettings.facets,
   [SettingIds.SECURITY_SETTINGS]: { forceRelogin: false, isPasswordSalted: false },
   [SettingIds.SYSTEM_CONFIGURATION]: {
     approvalWorkflowConfiguration: { isEnabled: true },
@@ -66,10 +75,10 @@ export const makeSettings = (): Record<number, unknown> => ({
   },
   [SettingIds.MODULES_CONFIGURATION]: {
     liveModuleConfig: { enabled: true },
-    artifactModuleConfig: { enabled: false },
+    artifactModuleConfig: { enabled: true },
   },
   [SettingIds.LEARNING_WALLET_CONFIGURATION]: { enabled: false, currencyConfiguration: {} },
-  [SettingIds.SKILL_SCORE_CONFIGURATION]: { skillCategoryIds: [] },
+  [SettingIds.SKILL_SCORE_CONFIGURATION]: { skillCategoryIds: [1, 2, 3] },
 });
 
 /** Every value travels as text: a text as it is, anything else as JSON. */

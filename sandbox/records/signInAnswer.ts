@@ -7,7 +7,7 @@ import { terminologyAnswer } from './terminology';
 import type { User } from './users';
 
 /** The user-defined field that every user has a value for. */
-const EMPLOYEE_BAND = 7;
+export const EMPLOYEE_BAND = 7;
 
 export const signInAnswer = (
   records: Records,

@@ -12,7 +12,7 @@ export const UserIds = {
   farid: 1009,
 } as const;
 
-const Contexts = { TRAINER: 1, LEARNER: 2, STUDENT: 5 } as const;
+export const Contexts = { TRAINER: 1, LEARNER: 2, STUDENT: 5 } as const;
 
 export const UserStatus = { ACTIVE: 1, GUEST: 4 } as const;
 

@@ -9,6 +9,9 @@ import { quizzes } from './activities/quizzes';
 import { usageSaves } from './activities/usageSaves';
 import { videoFiles, videos } from './activities/videos';
 import { webLinks } from './activities/webLinks';
+import { artifacts } from './artifacts/artifacts';
+import { contentCollections } from './artifacts/contentCollections';
+import { podcast } from './artifacts/podcast';
 import { assetStore } from './assetStore';
 import { buzz } from './buzz';
 import { certificateFiles, certificates } from './certificates';
@@ -40,9 +43,13 @@ import { enrolling } from './modules/enrolling';
 import { modules } from './modules/modules';
 import { notifications } from './notifications';
 import { presence } from './presence';
+import { classicSearch } from './search/classicSearch';
+import { recommendations } from './search/recommendations';
+import { searchService } from './search/searchService';
 import { mobileCheck } from './signIn/mobileCheck';
 import { signInRoutes } from './signIn/signInRoutes';
-import { skills } from './skills';
+import { adaptivePage } from './skills/attempts';
+import { skillRoutes } from './skills/skillRoutes';
 import { teams } from './teams';
 import { todo } from './todo';
 import { updates } from './updates';
@@ -70,6 +77,8 @@ export const openRoutes = [
   surveyForms,
   videoFiles,
   youTube,
+  podcast,
+  adaptivePage,
 ];
 
 /** Under /api, /modular and /svc, answered only to the access token of a running session. */
@@ -85,7 +94,7 @@ export const signedInRoutes = [
   mobileCheck,
   modules,
   notifications,
-  skills,
+  ...skillRoutes,
   userDefinedFields,
   coaching,
   joining,
@@ -113,4 +122,9 @@ export const signedInRoutes = [
   flashcards,
   assignments,
   grading,
+  classicSearch,
+  searchService,
+  recommendations,
+  artifacts,
+  contentCollections,
 ];

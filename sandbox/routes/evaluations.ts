@@ -3,6 +3,7 @@ import type { Context } from 'hono';
 
 import { surveyUrl } from '../records/addresses';
 import { learnerModules } from '../records/enrolments';
+import { isLevel } from '../records/skills';
 import { PENDING, runIdOf, SUBMITTED } from '../records/surveys';
 import { checkedBody, is } from '../server/checkedBody';
 import { checkedQuery, WHOLE } from '../server/checkedQuery';
@@ -34,14 +35,17 @@ evaluations.get(`${SERVICE}/getEvaluationRuns`, (c) =>
 /** Asked by the evaluation page, never by the app. */
 evaluations.post(`${SERVICE}/submitResponse`, async (c) => {
   const { records, user } = c.var;
-  const { evaluationId, evaluationRunId } = await checkedBody(c, {
+  const { evaluationId, evaluationRunId, level } = await checkedBody(c, {
     evaluationId: is.number,
     evaluationRunId: is.number,
+    level: is.optional(isLevel),
   });
   const run =
     openRuns(c, evaluationId).find((each) => each.evaluationRunId === evaluationRunId) ??
     refuse(409, 'This evaluation is no longer open.');
-  if ('evaluationStatus' in run) run.evaluationStatus = SUBMITTED;
+  const attempt = records.skillAttempts.find((each) => each.run?.evaluationId === evaluationId);
+  if (attempt) attempt.ratedLevel = level ?? refuse(400, 'The level is missing.');
+  else if ('evaluationStatus' in run) run.evaluationStatus = SUBMITTED;
   else records.moduleFeedback.push({ userId: user.userId, evaluationId });
   return c.json(true);
 });
@@ -59,11 +63,21 @@ const openFeedback = ({ var: { records, user } }: Context<SandboxEnv>) =>
         },
   );
 
+/** The skill assessments that the user has started and not yet answered. */
+const openSkillRuns = ({ var: { records, user } }: Context<SandboxEnv>) =>
+  records.skillAttempts.flatMap(({ userId, skillId, run, ratedLevel }) =>
+    run && userId === user.userId && !ratedLevel
+      ? { ...run, skillName: records.skills.find((skill) => skill.skillId === skillId)?.name }
+      : [],
+  );
+
 function openRuns(c: Context<SandboxEnv>, evaluationId: number) {
   const pending = c.var.records.evaluations.filter(
     ({ userId, evaluationStatus }) => userId === c.var.user.userId && evaluationStatus === PENDING,
   );
-  return [...pending, ...openFeedback(c)].filter((run) => run.evaluationId === evaluationId);
+  return [...pending, ...openFeedback(c), ...openSkillRuns(c)].filter(
+    (run) => run.evaluationId === evaluationId,
+  );
 }
 
 /** The forms of module surveys. Their provider knows a learner by the address alone. */

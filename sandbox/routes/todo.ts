@@ -1,19 +1,20 @@
 import { rangesOf } from '../records/dateRanges';
 import { isHeld, learnerModuleAnswer, learnerModules, type LearnerModule } from '../records/enrolments';
 import { ModuleTypes } from '../records/modules';
+import { moduleSorts } from '../records/moduleSorts';
 import { skills } from '../records/skills';
 import { refuse } from '../server/failures';
 import { pageOf } from '../server/paging';
 import { routeGroup } from '../server/routeGroup';
 
 type Query = Record<string, string | undefined>;
-type Comparison = (a: LearnerModule, b: LearnerModule) => number;
 
 export const todo = routeGroup();
 
 todo.get('/api/module/getPagedToDoList', (c) => {
   const query: Query = c.req.query();
-  const comparison = sorts.get(query.sortBy ?? '') ?? refuse(400, `There is no sort "${query.sortBy}".`);
+  const comparison =
+    moduleSorts.get(query.sortBy ?? '') ?? refuse(400, `There is no sort "${query.sortBy}".`);
   const pending = learnerModules(c.var.records, c.var.user).filter(
     (module) => isPending(module) && belongsToList(module, query),
   );
@@ -36,25 +37,6 @@ todo.get('/api/module/getPagedToDoList', (c) => {
 /** On-the-job training has a list of its own. */
 const isPending = (module: LearnerModule) =>
   !module.completedOn && !isHeld(module) && module.moduleType !== ModuleTypes.OJT;
-
-/** Modules without the date come last, whichever way the others run. */
-const byDate =
-  (field: 'completionDueDate' | 'enrolledOn' | 'lastAccessedOn', direction: 1 | -1): Comparison =>
-  ({ [field]: a }, { [field]: b }) =>
-    a && b ? direction * a.localeCompare(b) : Number(!a) - Number(!b);
-
-const byImportance: Comparison = (a, b) =>
-  Number(b.isMandatory) - Number(a.isMandatory) || byDate('completionDueDate', 1)(a, b);
-
-const sorts = new Map<string, Comparison>([
-  ['', byImportance],
-  ['null', byImportance],
-  ['dueDate', byDate('completionDueDate', 1)],
-  ['dueDateDesc', byDate('completionDueDate', -1)],
-  ['enrollmentDate', byDate('enrolledOn', 1)],
-  ['enrollmentDateDesc', byDate('enrolledOn', -1)],
-  ['recentlyAccessed', byDate('lastAccessedOn', -1)],
-]);
 
 const programIds = new Map(Object.values(skills).map((skill) => [skill.programName, skill.programId]));
 

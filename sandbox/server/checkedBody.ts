@@ -13,6 +13,12 @@ export const is = {
   flag: (value: unknown) => typeof value === 'boolean',
   /** A whole number, or its digits: what the app takes from a link or a build setting stays text. */
   digits: (value: unknown): value is number | string => /^\d+$/.test(String(value)),
+  whole: (value: unknown): value is number => Number.isInteger(value) && (value as number) >= 0,
+  list: (value: unknown): value is unknown[] => Array.isArray(value),
+  oneOf:
+    <const Value>(...wanted: Value[]) =>
+    (value: unknown): value is Value =>
+      wanted.includes(value as Value),
   exactly:
     <Value>(wanted: Value) =>
     (value: unknown): value is Value =>

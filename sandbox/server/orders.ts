@@ -14,7 +14,9 @@ import { makeQuizOrders } from './quizOrders';
 import { makePlayerOrders } from './playerOrders';
 import type { PathMatch } from './requestLog';
 import type { SandboxState } from './routeGroup';
+import { makeSearchOrders } from './searchOrders';
 import { makeSignInOrders } from './signInOrders';
+import { makeSkillOrders } from './skillOrders';
 import { dropConnection, type StandingOrder } from './standingOrders';
 
 type Json = Record<string, unknown>;
@@ -100,6 +102,8 @@ export function makeOrders(state: SandboxState, wait: typeof realWait) {
     ...makeModuleOrders(state, changeSetting),
     ...makePlayerOrders(state, changeSetting),
     ...makeQuizOrders(state, changeSetting),
+    ...makeSkillOrders(state, changeSetting),
+    ...makeSearchOrders(state),
     /** For long lists and measurements. */
     multiplyCatalogue: (total = 2000) => multiplyCatalogue(state.records, total),
 

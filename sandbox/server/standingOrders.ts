@@ -26,5 +26,6 @@ export function dropConnection(c: Context<SandboxEnv>) {
   c.var.logged.status = 0;
   // A browser quietly asks again when a connection closes before its first byte, but not after noise.
   (c.env as SandboxEnv['Bindings'] | undefined)?.incoming?.socket.end('connection lost\r\n\r\n');
-  return c.body(null, 502);
+  // For those who ask without a socket, as the simulated phones do.
+  return c.body(null, 502, { 'Connection-Lost': 'true' });
 }

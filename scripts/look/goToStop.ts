@@ -31,6 +31,7 @@ export async function goToStop(app: AppDriver, sandbox: Sandbox, stop: Stop, way
     const { size, ...file } = stop.picks;
     page.on('filechooser', (chooser) => void chooser.setFiles({ ...file, buffer: Buffer.alloc(size) }));
   }
+  if (stop.slowsVideos) await page.addInitScript(slowVideos);
   page.setDefaultTimeout(START_TIMEOUT_MS);
   app.stored = stop.stored ?? {};
   await app.start(stop.settings);
@@ -93,6 +94,11 @@ export async function goToStop(app: AppDriver, sandbox: Sandbox, stop: Stop, way
   }
   // No control keeps the look of being pointed at.
   await page.mouse.move(-1, -1);
+}
+
+/** Runs in the page. A sixteenth is the slowest that the browser plays. */
+function slowVideos() {
+  addEventListener('play', ({ target }) => Object.assign(target!, { playbackRate: 1 / 16 }), true);
 }
 
 /** Runs in the page. */

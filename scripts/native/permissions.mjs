@@ -13,6 +13,8 @@ export const ANDROID_PERMISSIONS = [
 /** What the project's template and the libraries bring, and no feature needs. */
 export const BLOCKED_PERMISSIONS = [
   'android.permission.SYSTEM_ALERT_WINDOW',
+  // For the system's brightness; a supervised quiz brightens only its own window.
+  'android.permission.WRITE_SETTINGS',
   // For notifications that are planned ahead.
   'android.permission.RECEIVE_BOOT_COMPLETED',
   // For a number on the app's icon, launcher by launcher.

@@ -11,6 +11,8 @@ export interface Notice {
   /** Six seconds unless told otherwise. */
   duration?: 'short' | 'untilDismissed';
   action?: { text: string; onPress?: () => void };
+  /** The room to leave beneath it, where a screen's button stands higher than a tab bar. */
+  clearance?: number;
 }
 
 export interface AlertOptions {

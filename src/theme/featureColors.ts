@@ -86,5 +86,8 @@ export const AppSwitchColors = {
   FEATURES_BG: 'rgba(58, 184, 118, 0.5)',
 };
 
+/** The gradient behind the state of a career request. */
+export const CareerBannerColors = ['#F15555', '#686DFD'] as const;
+
 /** A skill's rating bar, from the lowest level up. Scales of five levels or fewer start at the second. */
 export const RatingLevelColors = ['#ECAA88', '#F6F08A', '#EDE672', '#B1C349', '#90BC40', '#4592C2'];

@@ -57,7 +57,7 @@ export class Network {
     const bytes = Buffer.from(await response.arrayBuffer());
     if (response.status === 404 && bytes.includes(NO_ROUTE))
       this.unknownRequests.push(JSON.parse(String(bytes)).message);
-    if (this.sandbox.log.all().at(-1)?.status === 0) throw new Error('The connection was lost.');
+    if (response.headers.has('Connection-Lost')) throw new Error('The connection was lost.');
 
     const next = response.headers.get('Location');
     if (next && init.redirect !== 'manual') return this.ask(new URL(next, url).href, {});

@@ -3,6 +3,8 @@ import type { Records } from '../makeRecords';
 /** The first copy of module 101 is 1101, with the activities 11011 and on. */
 const ID_STEP = 1000;
 
+export const originalIdOf = (moduleId: number) => moduleId % ID_STEP;
+
 /** Copies the modules, each with its activities, batches and learners, until there are `total` of them. */
 export function multiplyCatalogue(records: Records, total: number) {
   const { modules, activities, batches, enrolments, usages } = records;

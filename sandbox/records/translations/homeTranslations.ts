@@ -176,6 +176,20 @@ export const homeTranslations: Translated = {
     title: ['Mon {term_journey_1}', 'मेरी {term_journey_1}', '{term_journey_n} الخاصة بي'],
   },
   explore: {
+    viewAllContent: ['Voir tout le contenu', 'सारी सामग्री देखें', 'عرض كل المحتوى'],
+    recentSearchText: ['Recherches récentes', 'हाल की खोजें', 'عمليات البحث الأخيرة'],
+    listeningText: ['À l’écoute', 'सुन रहे हैं', 'جارٍ الاستماع'],
+    activityText: ['Activité : ', 'गतिविधि: ', 'النشاط: '],
+    emptyView: {
+      exploreSearchResultEmpty: ['Aucun résultat', 'कोई परिणाम नहीं मिला', 'لا توجد نتائج مطابقة'],
+    },
+    fetchingView: {
+      exploreSearchText: [
+        'Écrivez dans la barre de recherche pour commencer',
+        'शुरू करने के लिए खोज बार में लिखें',
+        'ابدأ الاستكشاف بالكتابة في شريط البحث',
+      ],
+    },
     title: ['Explorer', 'एक्सप्लोर करें', 'استكشاف'],
     recommendedModulesText: [
       '{term_module_n} recommandés',
@@ -265,6 +279,26 @@ export const homeTranslations: Translated = {
     title: ['Collection de contenus', 'सामग्री संग्रह', 'مجموعة المحتوى'],
   },
   artifact: {
+    markAsDone: ['Marquer comme terminé', 'पूरा हुआ', 'وضع علامة كمكتمل'],
+    completed: ['Terminé', 'पूर्ण', 'مكتمل'],
+    pleaseWait: ['Veuillez patienter...', 'कृपया प्रतीक्षा करें...', 'يرجى الانتظار...'],
+    skillsAndTag: [
+      '{term_skill_short_n} et mots-clés',
+      '{term_skill_short_n} और टैग',
+      '{term_skill_short_n} والوسوم',
+    ],
+    relatedTitle: ['À voir aussi', 'संबंधित', 'ذات صلة'],
+    ratings: ['Avis', 'सभी समीक्षाएँ', 'التقييم العام'],
+    ratingAndCommentsTitle: ['Notes et commentaires', 'रेटिंग और टिप्पणियाँ', 'التقييمات والتعليقات'],
+    awesome: ['BRAVO !!', 'शानदार !!', 'رائع!!'],
+    hopeYouEnjoyThat: ['Cela vous a plu ?', 'आशा है आपको पसंद आया!', 'نأمل أن تكون قد استمتعت!'],
+    giveYourRating: ['Donnez votre note', 'अपनी रेटिंग दें', 'أضف تقييمك'],
+    addCommentOptional: [
+      'Ajouter un commentaire (facultatif)',
+      'टिप्पणी जोड़ें (वैकल्पिक)',
+      'أضف تعليقًا (اختياري)',
+    ],
+    thankyouForRating: ['Merci pour votre note', 'आपकी रेटिंग के लिए धन्यवाद', 'شكرًا على تقييمك'],
     minText: ['min', 'मिनट', 'د'],
     minsText: ['min', 'मिनट', 'د'],
     hrText: ['h', 'घंटा', 'س'],

@@ -11,7 +11,30 @@ export const kitTranslations: Translated = {
       'لا تتوفر معاينة لصيغة %extension%',
     ],
   },
+  learningContent: {
+    learningContent: ['Contenus', 'सीखने की सामग्री', 'المحتوى التعليمي'],
+    suggestions: ['Suggestions', 'सुझाव', 'اقتراحات'],
+    searchAnotherWord: ['Essayez avec un autre mot', 'किसी दूसरे शब्द से खोजें', 'جرّب البحث بكلمة أخرى'],
+    isSearchHelpful: [
+      'La nouvelle recherche vous est-elle utile ?',
+      'क्या नई खोज आपके लिए उपयोगी है?',
+      'هل البحث الجديد مفيد لك؟',
+    ],
+    feedbackSubmmitedAlert: ['Merci pour votre avis.', 'आपकी राय के लिए धन्यवाद।', 'شكرًا على ملاحظاتك.'],
+  },
   common: {
+    inputPlaceholderSearch: [
+      '{term_module_n}, articles et vidéos',
+      '{term_module_n}, लेख और वीडियो खोजें',
+      'ابحث في {term_module_n} والمقالات',
+    ],
+    orText: ['ou', 'या', 'أو'],
+    feedbackInputLabel: [
+      'Donnez votre avis sur la nouvelle recherche',
+      'नई खोज पर अपनी राय दें',
+      'شاركنا رأيك في البحث الجديد',
+    ],
+    searchFeedbackPlaceholder: ['votre avis', 'अपनी राय यहाँ लिखें', 'اكتب رأيك هنا'],
     lockedText: ['verrouillé', 'लॉक', 'مقفل'],
     okayText: ['OK', 'ठीक है', 'حسنًا'],
     okay: ['D’accord', 'ठीक है', 'حسنًا'],

@@ -1,13 +1,13 @@
+import { artifactAnswer } from '../../artifacts/artifactAnswer';
+import { partnerLogoUrl } from '../../records/addresses';
 import { collectionAnswer } from '../../records/collections';
 import { visitedArtifacts } from '../../records/learnerFigures';
 import { Providers, partners } from '../../records/partners';
 import { requireToken } from '../../server/access';
 import { checkedQuery, FLAG, WHOLE } from '../../server/checkedQuery';
-import { OWN_ADDRESS } from '../../server/ownAddress';
 import { requireNamedSelf } from '../../server/ownData';
 import { pageOf } from '../../server/paging';
 import { routeGroup } from '../../server/routeGroup';
-import { ASSET_STORE } from '../assetStore';
 
 export const widgets = routeGroup();
 
@@ -38,7 +38,8 @@ widgets.get('/api/module/checkUserEnrollmentToModules', (c) => {
 
 widgets.get('/api/artifacts/inprogress', (c) => {
   const { limit, skip, getTotalCount } = checkedQuery(c, { limit: WHOLE, skip: WHOLE, getTotalCount: FLAG });
-  const begun = visitedArtifacts(c.var.records, c.var.user, false);
+  const { records, user } = c.var;
+  const begun = visitedArtifacts(records, user, false).map((each) => artifactAnswer(records, user, each));
   return c.json({
     results: pageOf(begun, { limit, offset: skip }),
     ...(getTotalCount === 'true' && { totalCount: begun.length }),
@@ -47,14 +48,16 @@ widgets.get('/api/artifacts/inprogress', (c) => {
 
 /** The hosted partner gathers the courses of others, so search finds them by its number. */
 widgets.get('/api/analytics/getLearningPartners', (c) => {
-  checkedQuery(c, { isUserOnNewSearch: /^(true|false|)$/ });
+  // The explore view asks without saying which search it has.
+  if (c.req.query('isUserOnNewSearch') !== undefined)
+    checkedQuery(c, { isUserOnNewSearch: /^(true|false|)$/ });
   return c.json(
     Object.values(partners).map(({ partnerId, partnerName, isHostedModule }) => ({
       partnerId,
       partnerName,
       partnerCaption: captions[partnerId],
       partnerKeyword: partnerName,
-      imageUrl: `${OWN_ADDRESS}${ASSET_STORE}/ModuleCourseTypes/LearningPartners/Learning-Partners-${partnerName}.png`,
+      imageUrl: partnerLogoUrl(partnerName),
       moduleCount: c.var.records.modules.filter(({ moocPartnerId }) => moocPartnerId === partnerId).length,
       searchFilter: JSON.stringify({ fieldName: isHostedModule ? 'aggregator_id' : 'provider_name' }),
     })),

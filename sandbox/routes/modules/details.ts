@@ -1,5 +1,5 @@
 import { learnersOf } from '../../records/learnersOf';
-import { activitiesAnswer, explorationAnswer, versionsOf } from '../../records/moduleAnswers';
+import { activitiesAnswer, explorationAnswer, ownAnswer, versionsOf } from '../../records/moduleAnswers';
 import { checkedQuery, FLAG, WHOLE } from '../../server/checkedQuery';
 import { jsonList } from '../../server/failures';
 import { moduleOf } from '../../server/lookUps';
@@ -17,6 +17,10 @@ details.get('/api/module/getSharedModuleForExploration/:id', (c) => {
   if (module.isWithdrawn) return c.json({ errorCode: Refusals.NOT_ACCESSIBLE });
   return c.json({ moduleData: explorationAnswer(c.var.records, c.var.user, module) });
 });
+
+details.get('/api/module/getModuleDetailsSummaryForVuzuvEruvir/:id', (c) =>
+  c.json(ownAnswer(c.var.records, c.var.user, moduleOf(c, c.req.param('id')))),
+);
 
 details.get('/api/module/:id{[0-9]+}/versions', (c) => {
   checkedQuery(c, { isLearnerSearchView: FLAG });

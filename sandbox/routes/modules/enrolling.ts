@@ -25,29 +25,6 @@ enrolling.post('/api/module/enrolltoLiveModule', async (c) => {
   return c.json(enrol(c, moduleId, ModuleTypes.LIVE));
 });
 
-const isSkillList = (value: unknown): value is { skillId: number }[] =>
-  Array.isArray(value) && value.length > 0 && value.every((skill) => is.number(skill?.skillId));
-
-enrolling.post('/api/skill/mapSpecificSkillsToUser', async (c) => {
-  const { records, user } = c.var;
-  const { skills, isSelfEnrolled } = await checkedBody(c, {
-    skills: isSkillList,
-    userContext: is.exactly(2),
-    isSelfEnrolled: is.optional(is.flag),
-  });
-  if (!skills.every(({ skillId }) => records.skills.some((skill) => skill.skillId === skillId)))
-    refuse(404, 'No such skill.');
-  for (const { skillId } of skills)
-    if (!hasSkill(records, user, skillId))
-      records.learnerSkills.push({
-        userId: user.userId,
-        skillId,
-        competencyLevel: 1,
-        isSelfEnrolled: !!isSelfEnrolled,
-      });
-  return c.json(true);
-});
-
 /** Whether the user is enrolled afterwards. Nobody pays twice. */
 function enrol(c: Context<SandboxEnv>, id: unknown, moduleType: number) {
   const { records, user } = c.var;

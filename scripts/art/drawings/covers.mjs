@@ -16,6 +16,10 @@ const skills = {
   16: { dark: '#123a73', main: '#2b86de', light: '#92c9f7', accent: '#9ff3f0', symbol: 'package' },
   17: { dark: '#162c4c', main: '#44607f', light: '#93abc4', accent: '#ffb454', symbol: 'wrench' },
   18: { dark: '#1c4a2c', main: '#47a160', light: '#a5dba4', accent: '#ffe38f', symbol: 'users-three' },
+  19: { dark: '#0d4560', main: '#1ba3c6', light: '#8edcef', accent: '#ffe08a', symbol: 'path' },
+  20: { dark: '#44196b', main: '#9450cf', light: '#cfa8f0', accent: '#ffc6e0', symbol: 'broadcast' },
+  21: { dark: '#38470f', main: '#86a62c', light: '#cbe08a', accent: '#fff0a6', symbol: 'table' },
+  22: { dark: '#6b1526', main: '#dc4a5e', light: '#f6a3ad', accent: '#ffdfb0', symbol: 'presentation-chart' },
 };
 
 /** By picture: its skill, its subject, and a small companion. */
@@ -68,6 +72,23 @@ const subjects = {
   'team-204': [17, 'books', 'users'],
   'team-205': [18, 'flag-banner', 'users'],
   'module-141': [14, 'book-open-text', 'wrench'],
+  'artifact-4': [16, 'cooking-pot', 'article'],
+  'artifact-5': [11, 'moon-stars', 'article'],
+  'artifact-6': [15, 'timer', 'article'],
+  'artifact-7': [18, 'phone-call', 'article'],
+  'artifact-8': [13, 'package', 'article'],
+  'artifact-9': [17, 'pipe', 'article'],
+  'artifact-10': [12, 'flower-tulip', 'article'],
+  'artifact-11': [16, 'snowflake', 'article'],
+  'artifact-12': [11, 'ladder-simple', 'article'],
+  'artifact-13': [14, 'question', 'article'],
+  'artifact-14': [13, 'chart-line-up', 'article'],
+  'artifact-15': [17, 'arrows-clockwise', 'play'],
+  'artifact-16': [11, 'person-arms-spread', 'play'],
+  'artifact-17': [18, 'garage', 'play'],
+  'artifact-18': [12, 'cake', 'microphone'],
+  'artifact-19': [16, 'test-tube', 'microphone'],
+  'artifact-20': [18, 'identification-badge', 'microphone'],
 };
 
 /** The course collections, from number 1 on. Their service has a folder of its own. */
@@ -147,7 +168,18 @@ function cover(seed, colours, subject, companion) {
   return { size: [320, 180], density: 2.4, shapes };
 }
 
+/** By programme: the skill whose picture it wears. */
+const programs = { 1: 14, 2: 13, 3: 16, 4: 17, 5: 18, 6: 22, 7: 20 };
+
+/** A programme's card shows its picture whole, at 3 to 2. */
+function programCover(skillId) {
+  const skill = skills[skillId];
+  const { density, shapes } = cover(skillId, skill, skill.symbol);
+  return { size: [270, 180], density, shapes: [ground(skill.main), at(-25, 0, {}, ...shapes)] };
+}
+
 export const covers = Object.fromEntries([
+  ...Object.entries(programs).map(([id, skillId]) => [`${FOLDER}/program-${id}.png`, programCover(skillId)]),
   ...Object.entries(skills).map(([id, skill]) => [
     `${FOLDER}/skill-${id}.png`,
     cover(Number(id), skill, skill.symbol),

@@ -130,11 +130,11 @@ const coachMark = {
 };
 
 /** It is fitted into the screen. The arrow ends under the second button from the header's end on a phone. */
-const translateHint = {
+const translateHint = (x) => ({
   size: [390, 844],
   shapes: [
-    line('M250 196C290 180 316 150 318 104', WHITE, 3.5, '0.1 9'),
-    line('M305 112L318 94L331 112', WHITE, 3.5),
+    line(`M${x(250)} 196C${x(290)} 180 ${x(316)} 150 ${x(318)} 104`, WHITE, 3.5, '0.1 9'),
+    line(`M${x(305)} 112L${x(318)} 94L${x(331)} 112`, WHITE, 3.5),
     box(40, 206, 310, 268, 20, NAVY),
     disc(195, 286, 50, WHITE),
     icon('translate', 195, 286, 58, NAVY),
@@ -142,7 +142,7 @@ const translateHint = {
     text('Tap the video, then this button,', 195, 414, 16, WHITE, 'Reading'),
     text('to choose another language.', 195, 438, 16, WHITE, 'Reading'),
   ],
-};
+});
 
 const ASSETS = '../sandbox/assets';
 
@@ -163,5 +163,8 @@ export const guides = {
     ...certificate,
   ),
   [`${ASSETS}/brevantaassetspublic/AppContent/images/overlay.png`]: coachMark,
-  [`${ASSETS}/brevantaassetspublic/AppContent/images/translate-overlay.png`]: translateHint,
+  [`${ASSETS}/brevantaassetspublic/AppContent/images/translate-overlay.png`]: translateHint((x) => x),
+  [`${ASSETS}/brevantaassetspublic/AppContent/images/translate-overlay-rtl.png`]: translateHint(
+    (x) => 390 - x,
+  ),
 };

@@ -53,3 +53,8 @@ test("a learner's tags stay words, and a script is no link", () => {
   });
   expect(parseHtml(html)).toEqual([{ kind: 'text', runs: [{ text }] }]);
 });
+
+test('bold paragraphs leave a list as it is', () => {
+  const blocks = [{ text: 'a' }, item('unordered', 'b')];
+  expect(richTextToHtml({ blocks }, true)).toBe('<p><b>a</b></p><ul><li>b</li></ul>');
+});

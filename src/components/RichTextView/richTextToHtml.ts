@@ -52,7 +52,7 @@ const STYLE_TAGS = new Map([
 ]);
 
 /** The same text as HTML. All that the author wrote is escaped; unknown kinds of block and style are plain text. */
-export function richTextToHtml({ blocks, entityMap }: RichTextBlocks) {
+export function richTextToHtml({ blocks, entityMap }: RichTextBlocks, hasBoldParagraphs = false) {
   let html = '';
   /** The elements around the previous block, the outermost first. */
   let open: string[] = [];
@@ -70,7 +70,8 @@ export function richTextToHtml({ blocks, entityMap }: RichTextBlocks) {
         .slice(kept)
         .map((name) => `<${name}>`)
         .join('');
-    const line = lineOf(block, entityMap);
+    const words = lineOf(block, entityMap);
+    const line = hasBoldParagraphs && tag === 'p' ? `<b>${words}</b>` : words;
     // Blocks of one kind are lines of one paragraph, which also keeps the empty ones.
     html += isItem ? `<li>${line}</li>` : firstOther < 0 ? `<br>${line}` : line;
     open = wanted;

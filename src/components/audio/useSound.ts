@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { openSound } from '@/platform/audio/openSound';
-import type { Sound, SoundListener, SoundSource } from '@/platform/audio/Sound';
+import type { NowPlaying, Sound, SoundListener, SoundSource } from '@/platform/audio/Sound';
 
 interface Options {
   /** Read when the sound is opened. */
@@ -9,6 +9,8 @@ interface Options {
   rate?: number;
   /** `currentTime` follows the playing, at four redraws a second. */
   followsTime?: boolean;
+  /** With it, the sound has the lock screen's controls from its first play on, and goes on in the background. */
+  nowPlaying?: NowPlaying;
   /** It is back at its start by then. */
   onEnd?: () => void;
   /** A call or the like has paused it. */
@@ -45,6 +47,7 @@ export function useSound(source: SoundSource | null | undefined, options: Option
         holder.pause();
         latest().onInterrupted?.();
       },
+      onResumed: holder.play,
       onEnd() {
         holder.stop();
         latest().onEnd?.();
@@ -62,6 +65,11 @@ export function useSound(source: SoundSource | null | undefined, options: Option
   useEffect(() => holder.setRate(rate), [source, holder, rate]);
 
   const { status, isPlaying, duration, currentTime } = state;
+  useEffect(() => {
+    const { nowPlaying } = latest();
+    if (isPlaying && nowPlaying) holder.showControls(nowPlaying);
+  }, [holder, isPlaying]);
+
   const { play, pause, stop, seek } = holder;
   return { status, isPlaying, duration, currentTime, play, pause, stop, seek };
 }
@@ -97,6 +105,7 @@ function makeHolder(update: (change: Partial<SoundState>) => void) {
       holder.seek(0);
     },
     setRate: (rate: number) => void sound?.setRate(rate),
+    showControls: (nowPlaying: NowPlaying) => void sound?.showControls(nowPlaying),
   };
   return holder;
 }

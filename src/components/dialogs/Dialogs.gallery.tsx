@@ -12,6 +12,7 @@ import { AppModal } from './AppModal';
 import { ConfirmationModal } from './ConfirmationModal';
 import { DropDownModal } from './DropDownModal';
 import { DynamicHeightModalView } from './DynamicHeightModalView';
+import { InfoPopup, type InfoPopupHandle } from './InfoPopup';
 import { ModalBox, type ModalRef } from './ModalBox';
 import { OptionsSheet } from './OptionsSheet';
 import { ThreeButtonAlertModal } from './ThreeButtonAlertModal';
@@ -96,6 +97,7 @@ export function DialogsGallery() {
       </Specimen>
 
       <Specimen title="Confirmations" layout="row">
+        <Info />
         <Opener title="Two buttons">
           {(ref, close) => (
             <TwoButtonConfirmModal
@@ -170,6 +172,24 @@ function Choice({ title, options, first }: { title: string; options: string[]; f
         />
       )}
     </Opener>
+  );
+}
+
+function Info() {
+  const [popup] = useState(createRef<InfoPopupHandle>);
+  return (
+    <>
+      <AppButton buttonNeutral title="InfoPopup" onPress={() => popup.current?.openPopup()} />
+      <InfoPopup
+        ref={popup}
+        renderCloseButton
+        textHeading="Only on the web"
+        svg="noAssessment"
+        textTitle1="This assessment needs a larger screen."
+        textTitle2="Please take it at your desk."
+        buttonTitle="Ok"
+      />
+    </>
   );
 }
 

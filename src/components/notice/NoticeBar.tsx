@@ -23,7 +23,8 @@ interface Props {
   isLeaving: boolean;
 }
 
-export function NoticeBar({ notice: { text, color = 'NEUTRALCOLOR', action }, presence, isLeaving }: Props) {
+export function NoticeBar({ notice, presence, isLeaving }: Props) {
+  const { text, color = 'NEUTRALCOLOR', action, clearance = FOOTER_CLEARANCE } = notice;
   const safeBottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
   const keyboardHeight = useKeyboardFrame()?.height ?? 0;
   const backgroundColor = CurrentTheme.Theme[color];
@@ -45,7 +46,7 @@ export function NoticeBar({ notice: { text, color = 'NEUTRALCOLOR', action }, pr
         styles.bar,
         {
           backgroundColor,
-          marginBottom: Math.max(safeBottom, keyboardHeight) + FOOTER_CLEARANCE,
+          marginBottom: Math.max(safeBottom, keyboardHeight) + clearance,
           opacity: presence,
           transform: [{ translateY: presence.interpolate({ inputRange: [0, 1], outputRange: [12, 0] }) }],
         },

@@ -2,10 +2,11 @@ import { type DimensionValue, useWindowDimensions, View, type ViewStyle } from '
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { DASHBOARD_BOTTOM_MARGIN } from '@/components/styles/CommonStyles';
+import { AppConfig } from '@/core/AppConfig';
 import { clientPartnerFile } from '@/models/partners/clientPartnerFile';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-import { moduleCardHeight, outlines } from './outlines';
+import { exploreVersionHeight, moduleCardHeight, outlines } from './outlines';
 import { Bars, Round, usePageWidth } from './shapes';
 import { ShimmerView } from './ShimmerView';
 
@@ -35,6 +36,46 @@ export function ModuleCardPlaceholder({ horizontal }: CardProps) {
 
 export function ExploreSearchPlaceholder({ horizontal }: CardProps) {
   return <PictureCard horizontal={horizontal} bars={[140, 90]} />;
+}
+
+/** In the widgets that offer modules and artifacts. */
+export function ExploreCardPlaceholder({ horizontal }: CardProps) {
+  if (!horizontal) return <ModuleCardPlaceholder />;
+  const height = outlines.explore.height + exploreVersionHeight();
+  return (
+    <View style={[outlines.card, outlines.explore, { height }]}>
+      <ShimmerView style={[outlines.picture, styles.explorePicture]} />
+      <Bars widths={[140, 90]} style={styles.text} />
+    </View>
+  );
+}
+
+export function MySkillPlaceholder({ horizontal }: CardProps) {
+  return (
+    <View style={[cardIn(horizontal), outlines.mySkill]}>
+      <ShimmerView style={outlines.picture} />
+      <Bars widths={['90%', '60%']} style={styles.text} />
+    </View>
+  );
+}
+
+export function SkillCardPlaceholder({ horizontal }: CardProps) {
+  return (
+    <View style={cardIn(horizontal)}>
+      <ShimmerView style={[styles.byRatio, AppConfig.skillListingItemImageRatio]} />
+      <Bars widths={['80%', '55%']} style={[styles.text, outlines.skillDetails]} />
+      <View style={[outlines.strip, styles.strip]} />
+    </View>
+  );
+}
+
+export function ProgramCardPlaceholder({ horizontal }: CardProps) {
+  return (
+    <View style={cardIn(horizontal)}>
+      <ShimmerView style={[styles.byRatio, outlines.programPicture]} />
+      <Bars widths={['80%', '40%']} style={[styles.text, outlines.programDetails]} />
+    </View>
+  );
 }
 
 function WidePictureCard({ outline }: { outline: ViewStyle }) {
@@ -99,6 +140,8 @@ export function CoachingPlaceholder({ horizontal }: CardProps) {
 
 const styles = AppStyleSheet.create({
   text: { flexGrow: 1, padding: 12 },
+  byRatio: { ...outlines.picture, height: 'auto' },
+  explorePicture: { height: outlines.explore.width / 1.5 },
   strip: { backgroundColor: CurrentTheme.Theme.PALEGREY },
   centred: { alignItems: 'center', justifyContent: 'center', gap: 16, padding: 12 },
   centredBars: { alignItems: 'center' },

@@ -10,6 +10,7 @@ export function defaultWidgetTitle(key = ''): string {
     [Keys.FREE_SKILLS, terms.skillsFull],
     [Keys.PAID_SKILLS, terms.skillsFull],
     [Keys.COMPLETED_SKILLS, terms.skillsFull],
+    [Keys.MY_SKILLS, texts().mySkills.title],
     [Keys.TODO, drawer.moduleTitle],
     [Keys.CUSTOM_TODO, drawer.moduleTitle],
     [Keys.CUSTOM_MODULES, drawer.moduleTitle],
@@ -25,6 +26,7 @@ export function defaultWidgetTitle(key = ''): string {
     [Keys.COMPLETED_MODULES, drawer.completedModulesTitle],
     [Keys.LEARNING_PROGRESS, drawer.yourLearningDashboard],
     [Keys.MY_CERTIFICATES, modules.myCertificatesTitle],
+    [Keys.CONTENT_COLLECTION, texts().contentCollection.title],
     [Keys.COACHING, drawer.alert.importantUpdate],
   ]);
   const kind = key.startsWith(Keys.CUSTOM_MODULES) ? Keys.CUSTOM_MODULES : key;

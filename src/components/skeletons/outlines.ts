@@ -1,5 +1,5 @@
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { CommonStyles } from '@/components/styles/CommonStyles';
+import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -17,9 +17,16 @@ export const outlines = AppStyleSheet.create({
 
   /** A card with a picture across its top and a strip along its foot. */
   tall: { height: 249 },
+  /** One of the learner's own skills, which has a button too. */
+  mySkill: { height: 310 },
   sideways: { width: 200 },
   picture: { height: 140, borderRadius: 0, borderTopStartRadius: RADIUS, borderTopEndRadius: RADIUS },
   strip: { height: 5, borderBottomStartRadius: RADIUS, borderBottomEndRadius: RADIUS },
+
+  /** Under the picture of a skill's tile, and the two parts of a programme's. */
+  skillDetails: { minHeight: 104 },
+  programPicture: { aspectRatio: 1.5 },
+  programDetails: { minHeight: 80 },
 
   /** A partner's and a collection's card, with `widePicture` across the top. They grow with a large font. */
   partner: { width: 186.5, minHeight: 225 },
@@ -35,10 +42,19 @@ export const outlines = AppStyleSheet.create({
   /** A figure of the learning progress. */
   tile: { width: 160, minHeight: 100, justifyContent: 'center', paddingVertical: 10, paddingHorizontal: 12 },
 
+  /** A module or an artifact on offer, in a widget's row. */
+  explore: { width: 186.5, height: 280, marginHorizontal: 6, marginVertical: 6 },
+  /** A chip above such a row, and the line that it stands in. */
+  chip: { height: 30, borderRadius: 15 },
+  chipLine: { height: TOUCH_TARGET },
+
   /** A card with a small picture at its start. */
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
   thumbnail: { width: 70, height: 70, borderRadius: RADIUS },
 });
+
+/** What an explore card is higher by where modules have versions. */
+export const exploreVersionHeight = () => (ApplicationConfiguration.isVersionEnabled ? 40 : 0);
 
 /** Where modules have versions, their cards have room for a tag that names it. */
 export const moduleCardHeight = () =>

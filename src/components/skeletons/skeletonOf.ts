@@ -19,10 +19,19 @@ const card = (Item: Item): Skeleton => ({ Item, columns: 2 });
 const row = (Item: Item): Skeleton => ({ Item, columns: 1 });
 
 const skeletons = new Map<string | undefined, Skeleton>([
+  [DashboardWidgetKeys.SKILLS, card(cards.SkillCardPlaceholder)],
+  [DashboardWidgetKeys.FREE_SKILLS, card(cards.SkillCardPlaceholder)],
+  [DashboardWidgetKeys.PAID_SKILLS, card(cards.SkillCardPlaceholder)],
+  [DashboardWidgetKeys.COMPLETED_SKILLS, card(cards.SkillCardPlaceholder)],
+  [DashboardWidgetKeys.PROGRAM, card(cards.ProgramCardPlaceholder)],
   [DashboardWidgetKeys.MY_TEAMS, card(cards.TeamCardPlaceholder)],
+  [DashboardWidgetKeys.MY_SKILLS, card(cards.MySkillPlaceholder)],
   [DashboardWidgetKeys.JOURNEY, card(cards.JourneyCardPlaceholder)],
   [DashboardWidgetKeys.LEARNING_PARTNERS, card(cards.PartnerCardPlaceholder)],
   [DashboardWidgetKeys.HODALEX_LEARNING, card(cards.CollectionCardPlaceholder)],
+  [DashboardWidgetKeys.RECOMMENDED_MODULES, card(cards.ExploreCardPlaceholder)],
+  [DashboardWidgetKeys.TRENDING_MODULES, card(cards.ExploreCardPlaceholder)],
+  [DashboardWidgetKeys.CONTINUE_LEARNING, card(cards.ExploreCardPlaceholder)],
   [PlaceholderViewKeys.EXPLORE_SEARCH_VIEW, card(cards.ExploreSearchPlaceholder)],
   [PlaceholderViewKeys.LEARNING_PROGRESS, card(cards.LearningProgressPlaceholder)],
   [PlaceholderViewKeys.COACHING, card(cards.CoachingPlaceholder)],

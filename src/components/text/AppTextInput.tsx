@@ -64,7 +64,7 @@ const styles = AppStyleSheet.create({
     // Unlike a text, an input doesn't swap its sides by itself.
     textAlign: isRTL() ? 'right' : 'left',
     ...noFocusRing,
-    ...Platform.select({ web: { caretColor: Theme.PRIMARYCOLOR } as object }),
+    ...Platform.select({ web: { caretColor: Theme.PRIMARYCOLOR, textOverflow: 'ellipsis' } as object }),
   },
   // On phones it grows with its text by itself.
   multiline: { verticalAlign: 'top', ...Platform.select({ web: { fieldSizing: 'content' } as object }) },

@@ -1,3 +1,4 @@
+import { injectJavaScript } from '@test/webView';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { signIn } from '@test/signIn';
 import { createContext, runInContext } from 'node:vm';
@@ -15,18 +16,7 @@ import { pageContext } from './pageContext';
 import type { PageMessageTable } from './pageMessages';
 import { WebPage, type WebPageHandle, type WebPageProps } from './WebPage';
 
-const mockInject = jest.fn<void, [string]>();
-
-jest.mock('react-native-webview', () => {
-  const { useImperativeHandle } = require('react');
-  const { View } = require('react-native');
-  return {
-    WebView({ ref, ...props }: { ref: unknown }) {
-      useImperativeHandle(ref, () => ({ injectJavaScript: mockInject }));
-      return <View {...props} />;
-    },
-  };
-});
+jest.mock('react-native-webview', () => require('@test/webView'));
 
 const PAGE = 'https://pages.example/survey/';
 const ANSWER = { type: 'data-response', message: { accessToken: 'secret', name: `O'Neil "</script>\\\n` } };
@@ -51,7 +41,7 @@ function receivedAt(origin: string, pagesOwnScript = '') {
     },
   });
   runInContext(pagesOwnScript, page);
-  for (const [script] of mockInject.mock.calls) runInContext(script, page);
+  for (const [script] of injectJavaScript.mock.calls) runInContext(script, page);
   return received;
 }
 
@@ -76,14 +66,14 @@ describe('who is heard and answered', () => {
     render(<WebPage url={PAGE} messages={messages} onMessage={onMessage} />);
     send({ type: 'data-request' }, sender);
     expect(onMessage).toHaveBeenCalledTimes(Number(isHeard));
-    expect(mockInject).toHaveBeenCalledTimes(Number(isHeard));
+    expect(injectJavaScript).toHaveBeenCalledTimes(Number(isHeard));
   });
 
   test('named origins take the place of the address that is shown', () => {
     const trustedOrigins = ['https://login.example/start', 'https://bridge.example'];
     render(<WebPage url={PAGE} trustedOrigins={trustedOrigins} messages={messages} />);
     send({ type: 'data-request' }, PAGE);
-    expect(mockInject).not.toHaveBeenCalled();
+    expect(injectJavaScript).not.toHaveBeenCalled();
 
     send({ type: 'data-request' }, 'https://bridge.example/done');
     expect(receivedAt('https://bridge.example')).toHaveLength(1);
@@ -99,7 +89,7 @@ describe('who is heard and answered', () => {
     page.current?.postToPage(ANSWER);
     page.current?.runScript('window.postMessage("secret")');
 
-    expect(mockInject).toHaveBeenCalledTimes(2);
+    expect(injectJavaScript).toHaveBeenCalledTimes(2);
     expect(receivedAt(origin, 'Array.prototype.indexOf = Array.prototype.includes = () => 1')).toEqual([]);
   });
 
@@ -107,7 +97,7 @@ describe('who is heard and answered', () => {
     render(<WebPage html="<p>Asha</p>" messages={messages} />);
     for (const stranger of ['https://evil.example/', 'about:blank', 'null'])
       send({ type: 'data-request' }, stranger);
-    expect(mockInject).not.toHaveBeenCalled();
+    expect(injectJavaScript).not.toHaveBeenCalled();
 
     const { baseUrl } = webView().source;
     send({ type: 'data-request' }, baseUrl);
@@ -135,7 +125,7 @@ describe('messages', () => {
     render(<WebPage url={PAGE} messages={messages} />);
     const strays = ['', 'no JSON', '7', 'null', [], {}, { type: 'other' }, { type: ['data-request'] }];
     for (const stray of [...strays, { type: '__defineGetter__' }]) send(stray);
-    expect(mockInject).not.toHaveBeenCalled();
+    expect(injectJavaScript).not.toHaveBeenCalled();
     expect(onReport).not.toHaveBeenCalled();
   });
 
@@ -167,7 +157,7 @@ describe('messages', () => {
     send({ type: 'upload' });
     send({ type: 'data-request' });
     expect(onReport).toHaveBeenCalledWith(expect.objectContaining({ error: expect.any(TypeError) }));
-    expect(mockInject).toHaveBeenCalledTimes(1);
+    expect(injectJavaScript).toHaveBeenCalledTimes(1);
   });
 
   test("the context holds the current token, percent-encoded, and the edition's db pointer beside the user's", () => {

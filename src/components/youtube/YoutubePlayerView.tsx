@@ -18,6 +18,8 @@ interface Props {
   onChangeState?: (state: YoutubeState) => void;
   /** The owner knows that YouTube can't be reached: nothing is asked of it. */
   isAccessRestricted?: boolean;
+  /** For a player whose screen is covered. */
+  isPaused?: boolean;
 }
 
 const PATIENCE_MS = 15_000;
@@ -29,7 +31,7 @@ export function YoutubePlayerView({ isAccessRestricted, ...props }: Props) {
   return <Player key={props.videoId} {...props} />;
 }
 
-function Player({ videoId, onChangeState }: Props) {
+function Player({ videoId, isPaused, onChangeState }: Props) {
   const height = PixelRatio.roundToNearestPixel((useWindowDimensions().width * 9) / 16);
   const [started, setStarted] = useState(false);
   const [isOverdue, setIsOverdue] = useState(false);
@@ -56,6 +58,7 @@ function Player({ videoId, onChangeState }: Props) {
           videoId={videoId}
           hostUrl={buildSettings.MAKER_WEB_URL}
           standInUrl={sandboxUrl && `${sandboxUrl}/youtube/`}
+          isPaused={isPaused}
           onReady={() => setStarted(true)}
           onStateChange={onStateChange}
         />

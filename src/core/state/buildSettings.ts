@@ -102,6 +102,8 @@ export type BuildSettingKey =
   | 'MEET_URL'
   // Where YouTube's thumbnails lie, without a closing "/"; its public host unless another is named
   | 'YOUTUBE_THUMBNAIL_URL'
+  // What is asked for to learn whether the network lets YouTube through; its player's script unless another is named
+  | 'YOUTUBE_PROBE_URL'
   // The bare host of the events site, as it stands inside the live-events address
   | 'LIVE_EVENTS_HOST'
   // The short link that hands a white-label edition over: its domain on each platform, and the service's key
@@ -121,6 +123,8 @@ export type BuildSettingKey =
   | 'AZURE_SSO_LOGIN_URL'
   | 'HR_TOKEN_CHECK_URL'
   | 'SKILL_SCORES_VIDEO_URL'
+  // The organisation whose skill catalogue says that it is for internal circulation only
+  | 'SKILL_DISCLAIMER_DB_POINTER'
   // The domain of the meeting service, whose links open outside the app
   | 'MEETING_SERVICE_DOMAIN'
   // The domains of the app's own short links, separated by commas

@@ -7,6 +7,8 @@ export interface SkillScore {
   skillId: number;
   programId?: number;
   skillScore?: number;
+  Degree360AssessmentScore?: number;
+  learningAgilityScore?: number;
 }
 
 interface Session {

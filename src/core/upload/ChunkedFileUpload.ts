@@ -71,6 +71,7 @@ async function sendChunks(
 ) {
   const count = Math.ceil(size / chunkSize);
   const identifier = `${size}-${fileName.replaceAll('.', '')}`;
+  // Without an extension: iOS would send the type that it derives from one, in place of the file's.
   const uri = `${scratch}/chunk`;
   let lastAnswer = '';
 

@@ -322,8 +322,8 @@ export class AuthenticatedUser {
     return !!this.getSettingValue(Settings.NLP_SEARCH_CONFIGURATION);
   }
 
-  getDefaultSearchSortType(): number | undefined {
-    return this.parsedSetting<{ defaultSortType?: number }>(Settings.NLP_SEARCH_CONFIGURATION)
+  getDefaultSearchSortType(): string | undefined {
+    return this.parsedSetting<{ defaultSortType?: string }>(Settings.NLP_SEARCH_CONFIGURATION)
       ?.defaultSortType;
   }
 

@@ -393,6 +393,8 @@ export const activityTexts = {
     hopeYouEnjoyThat: 'Hope you enjoyed that !',
     giveYourRating: 'Give your rating',
     addCommentOptional: 'Add a comment (Optional)',
+    skipBack: 'Back %count% seconds',
+    skipForward: 'Forward %count% seconds',
     artifactReviewers: '(%count% %reviewerText%)',
     fetchingView: {
       loadingPodCast: 'Loading Podcast',

@@ -116,6 +116,7 @@ export const discoveryTexts = {
     restrictedText: 'This content is restricted',
     contentCollectionEmptyText: 'There is no content in this collection yet',
     noLimitText: 'No time limit',
+    itemsText: 'Items',
     startedText: 'Started',
   },
 };

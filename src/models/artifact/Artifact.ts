@@ -20,6 +20,7 @@ export type ArtifactJson = LearnerModuleJson &
     video_id: string;
     source: string;
     sourceImageUrl: string;
+    sourceDisplayName: string;
     skills: string[];
     isEnrolled: boolean;
     content_raw: string;

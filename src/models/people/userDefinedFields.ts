@@ -8,11 +8,17 @@ export const UserDefinedFieldType = { STRING: 'String', LIST: 'List' } as const;
 export interface UserDefinedField {
   fieldId: number;
   fieldName: string;
-  fieldType: (typeof UserDefinedFieldType)[keyof typeof UserDefinedFieldType];
+  /** Of `UserDefinedFieldType`, in any case. Without it the field is a text. */
+  fieldType?: string | null;
+  isMandatory?: boolean | null;
+  fieldValue?: string | null;
   /** The choices of a list. */
   allowedValues?: { listItemId: number; listItemValue: string }[] | null;
   values?: string[] | null;
 }
+
+export const isListType = ({ fieldType }: UserDefinedField) =>
+  fieldType?.toLowerCase() === UserDefinedFieldType.LIST.toLowerCase();
 
 /** In the server's order. An empty answer rejects, as a failed request does. */
 export async function getUserDefinedFieldsByIds(fieldIds: number[]): Promise<UserDefinedField[]> {

@@ -13,6 +13,8 @@ export interface CompetencyLevel {
 
 export type SkillJson = Sent<{
   skillId: number;
+  /** Against its name, the catalogue shows only the records in which it is false. */
+  isSkill: boolean;
   name: string;
   description: string;
   imageUrl: string;
@@ -41,11 +43,14 @@ export type SkillJson = Sent<{
   currentSkillScore: number;
   tovrinSkillId: number | string;
   toAllowSelfAssessment: boolean;
-  assessmentType: string;
-  status: string;
+  /** Of `SkillAssessmentTypes`. */
+  assessmentType: number;
+  /** Of `AssessmentState`. */
+  status: number;
   assessmentId: number | string;
   careerSkillEnrolledOn: string;
-  enrollmentType: number | string;
+  /** Of `SkillOriginTypes`. */
+  enrollmentType: number;
 }>;
 
 /** A skill of the organisation's catalogue, with the learner's progress in it. */

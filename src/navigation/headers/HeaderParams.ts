@@ -88,6 +88,8 @@ export interface HeaderParams {
   SurveyView: { showCertificate?: boolean; formSubmited?: boolean; moduleData?: object };
   CustomWebURLWithParamsView: Title;
   ArtifactView: {
+    /** In place of the usual way back. */
+    onBack?: Action;
     isAlreadyRated?: boolean;
     enableRating?: boolean;
     onPressRateIcon?: Action;

@@ -60,7 +60,10 @@ export const moduleRoutes = {
     identity: SELECTED_MODULE,
   },
   ArtifactView: {
-    header: standard({ buttons: artifactButtons }),
+    header: standard({
+      back: (screen) => (screen.params.onBack ? screen.params.onBack() : leave(screen)),
+      buttons: artifactButtons,
+    }),
     gesture: false,
     identity: ['artifact.moduleId'],
   },

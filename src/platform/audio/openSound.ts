@@ -1,4 +1,4 @@
-import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 
 import type { OpenSound } from './Sound';
 
@@ -12,6 +12,18 @@ function soundInSilentMode() {
   isModeSet = true;
 }
 
+/** The one player that has the lock screen. */
+let controlled: AudioPlayer | undefined;
+
+function handControlsTo(player: AudioPlayer | undefined) {
+  controlled = player;
+  // The system gives its controls only to a sound that silences other apps.
+  const interruptionMode = player ? 'doNotMix' : 'mixWithOthers';
+  setAudioModeAsync({ playsInSilentMode: true, shouldPlayInBackground: !!player, interruptionMode }).catch(
+    () => {},
+  );
+}
+
 export const openSound: OpenSound = (source, listener) => {
   soundInSilentMode();
   // iOS would else end the app's audio session with each sound, and halt a video that plays beside it.
@@ -22,6 +34,8 @@ export const openSound: OpenSound = (source, listener) => {
   let isLoaded = false;
   let isWanted = false;
   let wasHeard = false;
+  // A report that was under way when it was paused still says "playing".
+  let hasFallenSilent = false;
 
   const subscription = player.addListener('playbackStatusUpdate', (status) => {
     if (status.error) return listener.onError();
@@ -30,11 +44,16 @@ export const openSound: OpenSound = (source, listener) => {
       listener.onLoad(Math.max(status.duration || 0, 0));
     }
     if (status.didJustFinish) return listener.onEnd();
-    if (!isWanted) return;
+    if (!isWanted) {
+      if (status.playing && hasFallenSilent && controlled === player) listener.onResumed();
+      hasFallenSilent ||= !status.playing;
+      return;
+    }
+    hasFallenSilent = wasHeard && status.timeControlStatus === 'paused';
     if (status.playing) {
       wasHeard = true;
       listener.onProgress(status.currentTime);
-    } else if (wasHeard && status.timeControlStatus === 'paused') listener.onInterrupted();
+    } else if (hasFallenSilent) listener.onInterrupted();
   });
 
   return {
@@ -49,8 +68,17 @@ export const openSound: OpenSound = (source, listener) => {
     },
     seek: (seconds) => void player.seekTo(seconds).catch(() => {}),
     setRate: (rate) => player.setPlaybackRate(rate, 'high'),
+    showControls(nowPlaying) {
+      if (controlled === player) return;
+      handControlsTo(player);
+      player.setActiveForLockScreen(true, nowPlaying, { showSeekBackward: true, showSeekForward: true });
+    },
     close() {
       subscription.remove();
+      if (controlled === player) {
+        player.clearLockScreenControls();
+        handControlsTo(undefined);
+      }
       player.pause();
       player.remove();
       player.release();

@@ -1,3 +1,4 @@
+import { fillMediaSession } from './fillMediaSession.web';
 import type { OpenSound } from './Sound';
 
 // The phones' library drops the browser's refusal to play, and never reports a sound's end by itself.
@@ -8,10 +9,12 @@ export const openSound: OpenSound = (source, listener) => {
   const on = (event: keyof HTMLMediaElementEventMap, hear: () => void) =>
     audio.addEventListener(event, hear, { signal: closing.signal });
   let isWanted = false;
+  let clearControls: (() => void) | undefined;
 
   on('loadedmetadata', () => listener.onLoad(Number.isFinite(audio.duration) ? audio.duration : 0));
   on('timeupdate', () => audio.paused || listener.onProgress(audio.currentTime));
   on('pause', () => isWanted && audio.paused && !audio.ended && listener.onInterrupted());
+  on('play', () => !isWanted && !audio.paused && clearControls && listener.onResumed());
   on('ended', listener.onEnd);
   on('error', listener.onError);
 
@@ -28,7 +31,11 @@ export const openSound: OpenSound = (source, listener) => {
     },
     seek: (currentTime) => Object.assign(audio, { currentTime }),
     setRate: (playbackRate) => Object.assign(audio, { playbackRate }),
+    showControls(nowPlaying) {
+      clearControls = fillMediaSession(audio, nowPlaying);
+    },
     close() {
+      clearControls?.();
       closing.abort();
       audio.removeAttribute('src');
       audio.load();

@@ -7,6 +7,8 @@ export interface YoutubeSurfaceProps {
   hostUrl?: string;
   /** The folder of a stand-in player, with a closing "/". It then takes the place of YouTube's. */
   standInUrl?: string;
+  /** Turning it on pauses the video. It is the learner who starts it again. */
+  isPaused?: boolean;
   /** A player that can't reach its service reports nothing at all, not even an error. */
   onReady: () => void;
   onStateChange: (state: YoutubeState) => void;

@@ -1,4 +1,4 @@
-import type { OpenSound, SoundListener, SoundSource } from '@/platform/audio/Sound';
+import type { NowPlaying, OpenSound, SoundListener, SoundSource } from '@/platform/audio/Sound';
 
 /** A test makes it report: `act(() => sounds.at(-1)!.onLoad(12))`. */
 interface SilentSound extends SoundListener {
@@ -7,6 +7,7 @@ interface SilentSound extends SoundListener {
   isClosed: boolean;
   position: number;
   rate: number;
+  nowPlaying?: NowPlaying;
 }
 
 /** Every sound that was opened, oldest first. */
@@ -20,6 +21,7 @@ export const openSound: OpenSound = (source, listener) => {
     pause: () => Object.assign(sound, { isPlaying: false }),
     seek: (position) => Object.assign(sound, { position }),
     setRate: (rate) => Object.assign(sound, { rate }),
+    showControls: (nowPlaying) => Object.assign(sound, { nowPlaying }),
     close: () => Object.assign(sound, { isPlaying: false, isClosed: true }),
   };
 };

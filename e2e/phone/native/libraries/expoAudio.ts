@@ -17,6 +17,8 @@ export const expoAudio: NativeLibrary = (phone) => {
     pause() {}
     async seekTo() {}
     setPlaybackRate() {}
+    setActiveForLockScreen() {}
+    clearLockScreenControls() {}
     remove() {}
   }
 

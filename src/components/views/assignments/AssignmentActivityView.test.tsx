@@ -247,6 +247,16 @@ test('a failed reset says so; a good one brings the empty assignment', async () 
   expect(field().props.value).toBe('');
 });
 
+test('a connection that drops takes no text away', async () => {
+  await open(ANSWERED);
+  jest.spyOn(AppConfig, 'getOnlineStatus').mockReturnValue(false);
+  jest.spyOn(AppConfig.getAppUser()!, 'allowOffline').mockReturnValue(true);
+  fireEvent.changeText(field(), 'The fourth visit');
+  act(() => screen.rerender(<AssignmentActivityView {...playerProps({ activityType: 2 })} />));
+  await pass(0);
+  expect(field().props.value).toBe('The fourth visit');
+});
+
 test('offline, it says so and asks nothing', async () => {
   jest.spyOn(AppConfig, 'getOnlineStatus').mockReturnValue(false);
   jest.spyOn(AppConfig.getAppUser()!, 'allowOffline').mockReturnValue(true);

@@ -31,7 +31,7 @@ export function AssignmentActivityView(player: ActivityPlayerProps) {
     load: loadAssignment,
     isComplete: ({ activityDetails }) => activityDetails.isCompleted(),
     asksLanguageFirst: false,
-    needsNetwork: true,
+    whenOffline: 'stops',
   });
   return (
     <PlayerFrame session={session}>

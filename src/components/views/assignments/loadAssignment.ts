@@ -1,4 +1,3 @@
-import { isWorkingOffline } from '@/components/views/activities/players/playerSession/usePlayerSession';
 import { isObject } from '@/core/base/json';
 import { AssignmentApi } from '@/models/assignment/AssignmentApi';
 
@@ -12,9 +11,6 @@ export interface LoadedAssignment {
 }
 
 export async function loadAssignment(activityId: number, signal: AbortSignal): Promise<LoadedAssignment> {
-  // Nothing is asked: for as long as the load lasts, the player shows its offline view.
-  if (isWorkingOffline()) return new Promise(() => {});
-
   const answer = await AssignmentApi.getAssignmentActivityDetails(activityId, signal);
   const record = answer && isObject(answer) ? answer : {};
   return {

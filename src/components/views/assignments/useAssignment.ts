@@ -2,8 +2,7 @@ import { useRef } from 'react';
 
 import type { PlayerSession } from '@/components/views/activities/players/playerSession/PlayerSession';
 import { useTracking } from '@/components/views/activities/players/playerSession/useTracking';
-import { ActivityMappingTypes } from '@/models/codes/activityMappingTypes';
-import { LiveSessionManager } from '@/models/live/LiveSessionManager';
+import { tellLiveSession } from '@/components/views/activities/players/tellLiveSession';
 
 import type { LoadedAssignment } from './loadAssignment';
 import { type Answers, useAnswers } from './useAnswers';
@@ -28,11 +27,7 @@ export function useAssignment(session: PlayerSession, loaded: LoadedAssignment):
     hasCompleted.current = !loaded.activityDetails.isPassNeeded;
     void tracking.finishAndGoOn();
     if (hasCompleted.current) session.reportConsumed();
-
-    const { activityId, route } = session.player;
-    const { mappingType, liveSessionId } = route.params?.selectedModule ?? {};
-    if (mappingType === ActivityMappingTypes.LIVE && liveSessionId !== undefined)
-      LiveSessionManager.sendActivitySubmissionMessageFromLearner({ activityId, liveSessionId });
+    tellLiveSession(session.player, session.player.activityId);
   }
 
   return answers;

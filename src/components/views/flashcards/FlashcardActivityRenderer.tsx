@@ -63,6 +63,7 @@ export function FlashcardActivityRenderer({ session, flashcardActivity }: Props)
         ref={carousel}
         defaultIndex={defaultIndex}
         scrollEnabled={!isHeld}
+        hasSlimThumb
         onCardChanged={onCardChanged}
         onScroll={onScroll}
         contentStyle={isFixed(look) ? { backgroundColor: look.themeBackgroundColor } : CommonStyles.bgColor}

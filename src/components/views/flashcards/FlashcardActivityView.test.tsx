@@ -7,6 +7,7 @@ import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
 import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
+import { AppConfig } from '@/core/AppConfig';
 import { VideoSurface } from '@/platform/video/VideoSurface';
 
 import { FlashcardActivityView } from './FlashcardActivityView';
@@ -54,6 +55,7 @@ async function open(pages: FlashcardPageJson[], deck: object = {}) {
   return {
     player,
     server,
+    sent,
     responses: () => bodiesTo('saveQuestionResponse'),
     visits: () => bodiesTo('updateAnalytics'),
   };
@@ -62,6 +64,7 @@ async function open(pages: FlashcardPageJson[], deck: object = {}) {
 beforeEach(() => jest.useFakeTimers());
 afterEach(async () => {
   await act(async () => dismissNotice());
+  jest.restoreAllMocks();
   jest.useRealTimers();
 });
 
@@ -105,6 +108,29 @@ test('a mandatory question holds the deck; answered, it explains itself, complet
   await press('Next Activity (2/3)');
   expect(JSON.parse(visits()[0].metaData)).toHaveLength(2);
   expect(player.onNext).toHaveBeenCalledTimes(1);
+});
+
+test('leaving waits for the last answer, so that the closing save completes the deck', async () => {
+  const { player, server, sent } = await open([choiceCard()]);
+  server.save = () => new Promise((resolve) => setTimeout(resolve, 2000, 'ok'));
+  await press('Paris', 'Submit');
+  await fireEvent.press(button('Back')!);
+  await pass(2000);
+  expect(atob(sent.at(-1)!.headers.get('authToken')!)).toBe('true');
+  expect(player.onBack).toHaveBeenCalledTimes(1);
+});
+
+test('offline, it says so, asks nothing and stays', async () => {
+  signIn();
+  jest.spyOn(AppConfig, 'getOnlineStatus').mockReturnValue(false);
+  jest.spyOn(AppConfig.getAppUser()!, 'allowOffline').mockReturnValue(true);
+  const sent = stubServer({});
+  const player = playerProps();
+  await render(<FlashcardActivityView {...player} />);
+  await pass(1000);
+  expect(shows('Offline view is not available for this activity')).toBe(true);
+  expect(sent).toEqual([]);
+  expect(player.onBack).not.toHaveBeenCalled();
 });
 
 test('"Yes" clears the choice for another attempt; "No" gives the rest up and shows the right option', async () => {

@@ -18,7 +18,7 @@ export function FlashcardActivityView(player: ActivityPlayerProps) {
       return deck;
     },
     isComplete: (deck) => deck.isComplete,
-    needsNetwork: true,
+    whenOffline: 'stops',
   });
   return (
     <PlayerFrame session={session}>

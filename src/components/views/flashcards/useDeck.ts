@@ -58,7 +58,15 @@ export function useDeck(session: PlayerSession, deck: FlashcardActivity) {
     return { metaData: model.getCurrentUsageAnalytics(), markComplete };
   }
 
-  useTracking(session, { analyticsId: deck.analyticsId, getUsage: updateCurrentUsageAnalytics });
+  const [runningSaves] = useState(() => new Set<Promise<unknown>>());
+  useTracking(session, {
+    analyticsId: deck.analyticsId,
+    async getUsage() {
+      // An answer that is on its way may be the one that completes the deck.
+      await Promise.all(runningSaves);
+      return updateCurrentUsageAnalytics();
+    },
+  });
 
   const onCardChanged = useLatestCallback((index: number) => {
     turnTo(index);
@@ -77,7 +85,7 @@ export function useDeck(session: PlayerSession, deck: FlashcardActivity) {
     setPages(latestPages.current);
   }
 
-  const onSaveQuestionResponse = useLatestCallback(async (index: number, submission: Submission) => {
+  async function save(index: number, submission: Submission) {
     const { questionId, questionConfig } = questionAt(index);
     turnTo(open.current.index);
     const response = respond(questionConfig, submission, model.getCurrentUsageAnalytics()[index] ?? 0);
@@ -91,6 +99,12 @@ export function useDeck(session: PlayerSession, deck: FlashcardActivity) {
     keep(index, response);
     updateCurrentUsageAnalytics();
     return response;
+  }
+
+  const onSaveQuestionResponse = useLatestCallback((index: number, submission: Submission) => {
+    const running = save(index, submission).finally(() => runningSaves.delete(running));
+    runningSaves.add(running);
+    return running;
   });
 
   const onReattempt = useLatestCallback((index: number) =>

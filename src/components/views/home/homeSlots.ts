@@ -1,4 +1,5 @@
 import type { MaterialTopTabScreenProps } from '@react-navigation/material-top-tabs';
+import type { ViewStyle } from 'react-native';
 
 import type { Navigator } from '@/core/navigateTo';
 import type { AnnouncedSession } from '@/core/tables/busEvents';
@@ -66,13 +67,16 @@ export interface SkillsByProgramProps extends SkillGridProps {
   isScrollExperienceEnabled: boolean;
 }
 
-export interface ExploreListingProps extends Pick<WidgetListProps, 'navigation' | 'onRendered'> {
+export interface ExploreListingProps {
+  navigation: Navigator;
   modules: LearnerModule[];
   hideBorder?: boolean;
   hideHeading?: boolean;
   scrollTypeHorizontal?: boolean;
   showEnrollButton?: boolean;
   viewSource?: string;
+  itemContainerStyle?: ViewStyle;
+  stripRef?: (list: ListHandle | null) => void;
 }
 
 export interface ExploreViewProps {
@@ -120,7 +124,6 @@ declare module '@/core/tables/routeParams' {
     CompletedSkillTabItem: Counted;
     CompletedModuleTabItem: Counted;
     LiveModulesTabItem: Counted;
-    SkillExploreView: { onUpdatingSkills?: () => void } | undefined;
   }
 }
 

@@ -140,10 +140,10 @@ export function ModuleDetailsBody({ route: { params }, navigation, module, detai
             action={action}
             module={module}
             enrollStatus={enrollStatus}
-            isBusy={enrolment.isChecking || isOpening}
+            isBusy={enrolment.isChecking || isOpening || (details.isSummary && !details.problem)}
             presses={{
               open: openModule,
-              enrol: enrolment.enrol,
+              enrol: details.isSummary ? details.replaceSummary : enrolment.enrol,
               chooseBatch,
               reportees: () =>
                 navigateTo(navigation, RouteNames.ENROLL_REPORTEES_TO_MODULE, { moduleData: module }),

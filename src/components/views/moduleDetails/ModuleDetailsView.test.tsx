@@ -205,3 +205,12 @@ test('a link credits its recommendation, and back leads home', async () => {
   act(() => void pressBack());
   expect(stack()).toEqual(['HomeScreen']);
 });
+
+test("nobody enrols by a search's summary, which may lack the price", async () => {
+  const load = jest.fn(() => status(500));
+  const { asked, notices } = await show({ ...listed(), isFromNewSearch: true }, { [LOAD]: load });
+  await press('Enroll Now');
+  expect(load).toHaveBeenCalledTimes(2);
+  expect(notices).toHaveLength(1);
+  expect(asked('').filter(({ url }) => /enrol/i.test(url))).toEqual([]);
+});

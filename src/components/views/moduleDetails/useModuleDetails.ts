@@ -32,7 +32,7 @@ export function useModuleDetails(params: ModuleDetailsParams, navigation: Naviga
   const [isRefreshBatchTab, setRefreshBatchTab] = useState(false);
   const lastLoad = useRef<object>(undefined);
 
-  async function load(moduleId: number, { reportAccessError = false, isSwitch = false }) {
+  async function load(moduleId: number, { reportAccessError = false, tellsOfFailure = false }) {
     const thisLoad = (lastLoad.current = {});
     const result = moduleId ? await fetchExploredModule(moduleId, isJourneyMode).catch(failureOf) : 'broken';
     const loaded = typeof result === 'string' ? undefined : result.module;
@@ -48,14 +48,14 @@ export function useModuleDetails(params: ModuleDetailsParams, navigation: Naviga
     if (result === 'notAccessible' && reportAccessError) {
       const data = { errorCode: LearnerModule.accessabilityErrorCodes.NOT_ACCESSIBLE };
       LearnerModule.handleErrorCode({ data, navigation });
-    } else if (isSwitch) services.showNotice({ text: problemText(result), color: 'ALERT' });
+    } else if (tellsOfFailure) services.showNotice({ text: problemText(result), color: 'ALERT' });
   }
 
   /** Resolves with the loaded module, if one came. */
   const getModuleDetails = useLatestCallback(async (force?: boolean, reportAccessError?: boolean) => {
     if (!force && !isFromNotification && !isFromNewSearch) return undefined;
     const moduleId = switchingTo ?? (shown ?? given).module.moduleId;
-    return load(moduleId, { reportAccessError, isSwitch: switchingTo !== undefined });
+    return load(moduleId, { reportAccessError, tellsOfFailure: switchingTo !== undefined });
   });
 
   useEffect(() => {
@@ -78,6 +78,8 @@ export function useModuleDetails(params: ModuleDetailsParams, navigation: Naviga
     /** It matters while nothing is shown. */
     problem,
     switchingTo,
+    /** Only the search's summary has come. It may lack the price and the gates: nobody enrols by it. */
+    isSummary: !!isFromNewSearch && shown === given,
     isRefreshBatchTab,
     setRefreshBatchTab,
     getModuleDetails,
@@ -85,9 +87,14 @@ export function useModuleDetails(params: ModuleDetailsParams, navigation: Naviga
       setProblem(undefined);
       void getModuleDetails();
     },
+    /** Asks for the whole record once more, and says so if that fails. */
+    replaceSummary() {
+      setProblem(undefined);
+      void load(given.module.moduleId, { tellsOfFailure: true });
+    },
     switchTo(moduleId: number) {
       setSwitchingTo(moduleId);
-      void load(moduleId, { isSwitch: true });
+      void load(moduleId, { tellsOfFailure: true });
     },
   };
 }

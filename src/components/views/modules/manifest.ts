@@ -43,6 +43,9 @@ export const modules: Feature = {
         .EnrolledModuleListView,
   },
   pieces: {
+    ExploreModuleListing: () =>
+      (require('./explore/ExploreModuleListing') as typeof import('./explore/ExploreModuleListing'))
+        .ExploreModuleListing,
     MyTodoListingView: todoListing,
     LiveModuleItem: () =>
       (require('./cards/LiveModuleItem') as typeof import('./cards/LiveModuleItem')).LiveModuleItem,

@@ -11,6 +11,9 @@ export const pages: Feature = {
       (
         require('./evaluation/PeopleEvaluationWebView') as typeof import('./evaluation/PeopleEvaluationWebView')
       ).PeopleEvaluationWebView,
+    AdaptiveAssesmentWebView: () =>
+      (require('./adaptive/AdaptiveAssesmentWebView') as typeof import('./adaptive/AdaptiveAssesmentWebView'))
+        .AdaptiveAssesmentWebView,
     PaymentGateway: () =>
       (require('./payment/PaymentGatewayView') as typeof import('./payment/PaymentGatewayView'))
         .PaymentGatewayView,

@@ -51,6 +51,14 @@ export interface PeopleEvaluationParams {
   entityId?: number | string;
 }
 
+export interface AdaptiveAssessmentParams {
+  tovrinSkillId?: number | string | null;
+  /** With the page's whole message, also where that reports an error. `onClose` follows. */
+  onAssessmentCompleted: (message: PageMessage) => void;
+  /** The opener's way to close the screen: it goes back. Android's back button doesn't call it. */
+  onClose: () => void;
+}
+
 export interface PaymentGatewayParams {
   url?: string;
   /** As the learner typed it. */
@@ -64,6 +72,7 @@ declare module '@/core/tables/routeParams' {
     SurveyView: SurveyParams | undefined;
     CustomWebURLWithParamsView: CustomWebPageParams | undefined;
     PeopleEvaluationWebView: PeopleEvaluationParams | undefined;
+    AdaptiveAssesmentWebView: AdaptiveAssessmentParams;
     PaymentGateway: PaymentGatewayParams | undefined;
   }
 }

@@ -1,3 +1,4 @@
+import { injectJavaScript } from '@test/webView';
 import {
   createNavigationContainerRef,
   NavigationContainer,
@@ -21,18 +22,7 @@ import { originOf } from '@/platform/links/originOf';
 
 import { pages } from './manifest';
 
-const mockInject = jest.fn<void, [string]>();
-
-jest.mock('react-native-webview', () => {
-  const { useImperativeHandle } = require('react');
-  const { View } = require('react-native');
-  return {
-    WebView({ ref, ...props }: { ref: unknown }) {
-      useImperativeHandle(ref, () => ({ injectJavaScript: mockInject }));
-      return <View {...props} />;
-    },
-  };
-});
+jest.mock('react-native-webview', () => require('@test/webView'));
 
 const REPLAY = 'https://maker.test/player';
 const EVALUATIONS = 'https://forms.test/evaluation/';
@@ -78,7 +68,7 @@ function receivedAt(address: string) {
     postMessage: (message: unknown) => received.push(JSON.parse(JSON.stringify(message))),
     dispatchEvent: ({ data }: { data: string }) => received.push(JSON.parse(data)),
   };
-  for (const [script] of mockInject.mock.calls) runInNewContext(script, { window, MessageEvent });
+  for (const [script] of injectJavaScript.mock.calls) runInNewContext(script, { window, MessageEvent });
   return received;
 }
 
@@ -86,7 +76,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   // The navigator objects to functions in parameters.
   jest.spyOn(console, 'warn').mockImplementation();
-  mockInject.mockClear();
+  injectJavaScript.mockClear();
   dismissNotice();
   provideServices({ showNotice });
   signIn({
@@ -152,7 +142,7 @@ describe('the custom page', () => {
     await open(CUSTOM, { url: REPLAY });
     act(() => webView().onNavigationStateChange({ url: 'https://maker.test/uploads/page.html' }));
     await pageSays(ASK);
-    expect(mockInject).not.toHaveBeenCalled();
+    expect(injectJavaScript).not.toHaveBeenCalled();
   });
 
   test('each load is greeted, and the opener hears of the closing', async () => {
@@ -280,4 +270,26 @@ describe('the payment', () => {
       reloads: 0,
     });
   });
+});
+
+test('the adaptive assessment gets its own context, reports once and leaves once', async () => {
+  const base = `${SERVER_URL}svc/adaptive-assessment/`;
+  const onAssessmentCompleted = jest.fn();
+  const onClose = jest.fn(() => container.goBack());
+  await open('AdaptiveAssesmentWebView', { tovrinSkillId: 901, onAssessmentCompleted, onClose });
+  const { source, onMessage } = webView();
+  expect(source.uri).toBe(`${base}#/questions?assesseeId=acme_1001&languageCode=en&skills=901`);
+
+  await pageSays({ type: 'reportview-data-request' });
+  const user = { accessToken: ACCESS_TOKEN, userId: 1001, dbPointer: 'acme' };
+  const msg = { ...user, languageKey: 'en', terminologyInfoString: '', brevantaAPIUrl: base };
+  expect(receivedAt(base)).toEqual([{ type: 'reportview-data-response', msg }]);
+
+  const result = { type: 'adaptive-assessment-data-response', isErrorOccurred: true };
+  act(() => {
+    for (const message of [result, result, { type: 'close-iframe' }])
+      onMessage({ nativeEvent: { url: base, data: JSON.stringify(message) } });
+  });
+  await settle();
+  expect([stack(), onAssessmentCompleted.mock.calls]).toEqual([['ActivitiesView'], [[result]]]);
 });

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { setAppState } from '@test/platform/app/appState';
 import { clearDatabases } from '@test/platform/storage/database';
 import { playerProps } from '@test/playerProps';
 import { quizAnswer, type TestQuiz } from '@test/quiz';
@@ -7,8 +8,11 @@ import { signIn } from '@test/signIn';
 
 import { AlertHost } from '@/components/dialogs/AlertHost';
 import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
+import type { ActivityPlayerProps } from '@/components/views/activities/ActivityPlayerProps';
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { OfflineStore } from '@/core/OfflineStore';
 import { session } from '@/core/state/session';
+import { LiveSessionManager } from '@/models/live/LiveSessionManager';
 import { pressBack } from '@/platform/back/backHandlers';
 
 import { QuizActivityView } from './QuizActivityView';
@@ -46,7 +50,7 @@ async function close() {
   await pass(0);
 }
 
-async function open(quiz: TestQuiz) {
+async function open(quiz: TestQuiz, props: Partial<ActivityPlayerProps> = {}) {
   const answers: Record<string, () => unknown> = {
     getQuizForParticipant: () => quizAnswer(quiz),
     startParticipantQuiz: () => true,
@@ -54,9 +58,14 @@ async function open(quiz: TestQuiz) {
     [SUBMIT]: () => ({}),
     '11/reset': () => 'Done',
     updateAnalytics: () => true,
+    checkIfUserExists: () => ({ status_code: 200 }),
+    identityverifications: () => ({ verificationStatus: 3 }),
+    QuizData: () => true,
+    OverallFaceValidation: () => ({ response_dict: { book: true } }),
+    identityresult: () => ({ modifiedResult: 'Pass' }),
   };
   const sent = stubServer(answers);
-  const player = playerProps({ activityType: 3 });
+  const player = playerProps({ activityType: 3, ...props });
   await render(
     <>
       <QuizActivityView {...player} />
@@ -90,6 +99,7 @@ afterEach(async () => {
   await pass(0);
   dismissNotice();
   clearDatabases();
+  jest.restoreAllMocks();
   jest.useRealTimers();
 });
 
@@ -279,6 +289,79 @@ describe('a self-revealing quiz', () => {
     expect(player.onUpdateActivityConsumed).toHaveBeenCalledTimes(1);
   });
 });
+
+describe('a proctored quiz', () => {
+  const PROCTORED = { questions: [{}], settings: { isProctoredQuiz: true } };
+
+  async function startCamera() {
+    await fireEvent(screen.getByTestId('camera'), 'cameraReady');
+    await pass(0);
+  }
+
+  beforeEach(() => {
+    jest.spyOn(ApplicationConfiguration, 'isProctoredAssessmentEnabled', 'get').mockReturnValue(true);
+  });
+
+  test('is watched until its submission is accepted, and no warning hides that one has failed', async () => {
+    const { answers, to } = await open(PROCTORED);
+    await press('Next');
+    await press('Start Now');
+    await startCamera();
+    expect(to('QuizData')).toHaveLength(1);
+    expect(currentNotice()?.text).toBe('Warning: Book used | Face not recognised');
+
+    answers[SUBMIT] = () => status(500);
+    await choose('1.1');
+    await press('Submit');
+    await press('Yes');
+    await startCamera();
+    expect([to('OverallFaceValidation').length, currentNotice()?.text]).toEqual([2, 'Something went wrong']);
+
+    answers[SUBMIT] = () => ({});
+    await press('Submit');
+    await press('Yes');
+    screen.getByText('Pass');
+    const checks = to('OverallFaceValidation').length;
+    await pass(20_000);
+    expect(to('OverallFaceValidation')).toHaveLength(checks);
+  });
+
+  test('ends for whoever stays away, over an open confirmation too, and keeps their answers', async () => {
+    const { player, bodies } = await open({ ...PROCTORED, ...RUNNING });
+    await startCamera();
+    await choose('1.2');
+    await press('Submit');
+    await act(() => setAppState('background'));
+    await pass(11_000);
+    await act(() => setAppState('active'));
+    for (const ms of [750, 500]) await pass(ms);
+    expect(button('Yes')).toBeNull();
+    await press('Close');
+    expect(player.onBack).toHaveBeenCalledTimes(1);
+    await close();
+    expect(JSON.parse(bodies(SAVE)[0].metaData).responseQuestionList[0].participantAnswers).toEqual([2]);
+  });
+});
+
+test.each([
+  [4, [[{ activityId: 11, liveSessionId: 55 }]]],
+  [1, []],
+])(
+  'only a live class hears of a submission, and of no failed one: mapping type %i',
+  async (mappingType, calls) => {
+    const tell = jest.spyOn(LiveSessionManager, 'sendActivitySubmissionMessageFromLearner');
+    const route = {
+      params: { selectedModule: { mappingType, liveSessionId: 55 } },
+    } as ActivityPlayerProps['route'];
+    const { answers } = await open({ ...RUNNING, questions: [{}] }, { route });
+    for (const answer of [status(500), {}]) {
+      answers[SUBMIT] = () => answer;
+      await press('Submit');
+      await press('Yes');
+    }
+    expect(tell.mock.calls).toEqual(calls);
+  },
+);
 
 test('a failed quiz that needs a pass is not complete when opened again, and can be tried anew', async () => {
   const settings = { passCriteria: 60, isPassNeeded: true, reattemptsAllowed: 3 };

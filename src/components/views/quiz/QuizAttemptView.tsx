@@ -49,6 +49,7 @@ export function QuizAttemptView({ session, quiz, user, onQuizReattempt }: Props)
         <QuizNotStartedView
           {...{ quizSettings, quizQuestionAnswers, multiSelectOptionEnabled }}
           activityId={quizId}
+          activityName={player.activityName}
           isHostedModule={player.isHostedModule}
           moduleId={player.moduleId}
           canShowTranslate={language.languages.length > 1 && !attemptCount}

@@ -4,10 +4,12 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 import { Picture } from '@/components/images/Picture';
 import { useNativeDriver } from '@/components/motion/viewAnimations';
 import { BlobPaths } from '@/core/config/assetStore';
+import { isRTL } from '@/platform/direction/direction';
 import { addAlphaToColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-const PICTURE = { uri: `${BlobPaths.appContentPath}/images/translate-overlay.png` };
+/** Its arrow points at the header's button, and its words keep it from being mirrored. */
+const pictureUrl = () => `${BlobPaths.appContentPath}/images/translate-overlay${isRTL() ? '-rtl' : ''}.png`;
 const FADING = { toValue: 0, duration: 600, easing: Easing.bezier(0.32, 0, 0.67, 0), useNativeDriver };
 
 /** Lies over the whole screen and lets touches through. It fades away, and doesn't come back. */
@@ -23,7 +25,7 @@ export function TranslateCoachMark({ isShown }: { isShown: boolean }) {
   if (isGone) return null;
   return (
     <Animated.View testID="translateCoachMark" aria-hidden style={[styles.shade, { opacity }]}>
-      <Picture source={PICTURE} resizeMode="contain" style={styles.picture} />
+      <Picture source={{ uri: pictureUrl() }} resizeMode="contain" style={styles.picture} />
     </Animated.View>
   );
 }

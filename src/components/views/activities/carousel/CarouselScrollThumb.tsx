@@ -21,6 +21,8 @@ const { THUMB_SIZE, TOP_MARGIN_SCROLL_BAR, BOTTOM_MARGIN_SCROLL_BAR } = Carousel
 const { THUMB_INITIAL_TRANSLATE_X, THUMB_TRANSLATE_X } = CarouselConstants;
 /** With a little more, the thumb stays clear of the footer. */
 const ROOM_BELOW_TRACK = BOTTOM_MARGIN_SCROLL_BAR + 16;
+/** It ends within a card's padding. */
+const SLIM_WIDTH = 26;
 
 interface Props {
   scrollY: Animated.Value;
@@ -28,10 +30,8 @@ interface Props {
   /** Where the last card snaps. */
   lastOffset: number;
   listHeight: number;
-  /** Where the track begins. */
-  topMargin?: number;
-  bottomMargin?: number;
-  showsNumber: boolean;
+  /** Narrow, and with its number only while it is active: at rest it covers nothing of a card's content. */
+  isSlim: boolean;
   /** The card nearest to where the list is. */
   index: number;
   totalNoOfCards: number;
@@ -46,10 +46,10 @@ interface Props {
 
 /** The handle at the list's edge that says which card is in view, and drags through a long list. */
 export function CarouselScrollThumb(props: Props) {
-  const { scrollY, lastOffset, index, totalNoOfCards, onStep, topMargin = TOP_MARGIN_SCROLL_BAR } = props;
-  const trackLength = Math.max(1, props.listHeight - topMargin - (props.bottomMargin ?? ROOM_BELOW_TRACK));
+  const { scrollY, lastOffset, index, totalNoOfCards, onStep, isSlim, isActive } = props;
+  const trackLength = Math.max(1, props.listHeight - TOP_MARGIN_SCROLL_BAR - ROOM_BELOW_TRACK);
   const hasScreenReader = useScreenReader();
-  const translateX = useSlideWhenIdle(props.isActive || hasScreenReader);
+  const translateX = useSlideWhenIdle(isActive || hasScreenReader);
   const panHandlers = useDrag(props, trackLength);
   const translateY = useMemo(
     () =>
@@ -78,16 +78,16 @@ export function CarouselScrollThumb(props: Props) {
       onAccessibilityAction={({ nativeEvent }) =>
         onStep(index + (nativeEvent.actionName === 'increment' ? 1 : -1))
       }
-      style={[styles.row, { top: topMargin, transform: [{ translateX }, { translateY }] }]}
+      style={[styles.row, { transform: [{ translateX }, { translateY }] }]}
     >
-      {props.showsNumber && (
+      {(isActive || !isSlim) && (
         <View style={styles.label}>
           <AppText type={TextType.XSSEMIBOLD} allowFontScaling={false} style={styles.number}>
             {`${index + 1}/${totalNoOfCards}`}
           </AppText>
         </View>
       )}
-      <View style={styles.thumb}>
+      <View style={[styles.thumb, isSlim && styles.slim]}>
         <Glyph name={AppImages.scrollThumb} size={18} color={Theme.GREY8} />
       </View>
     </Animated.View>
@@ -144,7 +144,9 @@ const styles = AppStyleSheet.create({
   row: {
     ...takesAllDrags,
     position: 'absolute',
-    end: 4,
+    top: TOP_MARGIN_SCROLL_BAR,
+    end: 0,
+    paddingHorizontal: 4,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,
@@ -165,4 +167,5 @@ const styles = AppStyleSheet.create({
     borderRadius: THUMB_SIZE / 2,
     backgroundColor: Theme.BACKGROUNDCOLOR,
   },
+  slim: { width: SLIM_WIDTH },
 });

@@ -53,12 +53,8 @@ interface Props {
   /** Whether the learner may; `scrollBy` always works. */
   scrollEnabled?: boolean;
   canShowThumb?: boolean;
-  /** For cards with a button where the thumb's track usually begins. */
-  thumbTopMargin?: number;
-  /** And where it usually ends. */
-  thumbBottomMargin?: number;
-  /** The cards say their own number, so the thumb covers them with it only while it is held. */
-  areCardsNumbered?: boolean;
+  /** For cards with words and controls up to their edge: the thumb keeps to the margin beside them. */
+  hasSlimThumb?: boolean;
   /** Builds only the `loadMinimalSize` cards on each side of the current one. The others lose their state. */
   loadMinimal?: boolean;
   loadMinimalSize?: number;
@@ -86,9 +82,7 @@ export function VerticalCarousel({
   onScroll,
   scrollEnabled = true,
   canShowThumb = true,
-  thumbTopMargin,
-  thumbBottomMargin,
-  areCardsNumbered = false,
+  hasSlimThumb = false,
   loadMinimal = true,
   loadMinimalSize = 3,
   loadMinimalLoader = NOT_BUILT,
@@ -179,9 +173,7 @@ export function VerticalCarousel({
             offsetNow={scrolling.offsetNow}
             lastOffset={(count - 1) * pitch}
             listHeight={listHeight}
-            topMargin={thumbTopMargin}
-            bottomMargin={thumbBottomMargin}
-            showsNumber={isThumbHeld || !areCardsNumbered}
+            isSlim={hasSlimThumb}
             index={nearest}
             totalNoOfCards={count}
             isActive={scrolling.isMoving || isThumbHeld}

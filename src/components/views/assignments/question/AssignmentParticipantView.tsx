@@ -26,9 +26,6 @@ interface Props {
   onIndexChanged: (index: number) => void;
 }
 
-/** The thumb stops short of the last card's button. */
-const ABOVE_SUBMIT = 180;
-
 /** The questions, a card for each. The first one's grading criteria show before the learner begins. */
 export function AssignmentParticipantView({
   answers,
@@ -54,7 +51,7 @@ export function AssignmentParticipantView({
         ref={carousel}
         // A swipe must not carry off the field that the keyboard writes into.
         scrollEnabled={questions.length > 1 && !isTyping}
-        thumbBottomMargin={ABOVE_SUBMIT}
+        hasSlimThumb
         headerOffset={isBelowHeader ? 0 : undefined}
         contentStyle={isBelowHeader && styles.belowHeader}
         onScroll={onScroll}

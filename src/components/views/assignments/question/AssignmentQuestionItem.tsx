@@ -5,7 +5,6 @@ import { FormScrollView } from '@/components/keyboard/FormScrollView';
 import { RichTextView } from '@/components/RichTextView/RichTextView';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
-import { TextType } from '@/components/text/AppText';
 import { AssignmentFiles } from '@/components/views/assignments/AssignmentFiles';
 import { texts } from '@/language/texts';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
@@ -42,7 +41,7 @@ export function AssignmentQuestionItem({ page, onNavigateToNextQuestion, onViewG
             onPress={onViewGradingCriteria}
           />
         )}
-        <RichTextView content={question.questionRawText} type={TextType.BOLD} textStyle={styles.question} />
+        <RichTextView content={question.questionRawText} hasBoldParagraphs textStyle={styles.question} />
         <AssignmentFiles
           heading={activity.questionAttachments}
           attachments={question.questionAttachments}

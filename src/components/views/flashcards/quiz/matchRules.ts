@@ -6,6 +6,7 @@ import {
 } from '@/components/views/flashcards/FlashcardPageItem';
 import type { MatchPair } from '@/components/views/flashcards/FlashcardQuestionConfig';
 import { getAnswer } from '@/components/views/flashcards/FlashcardQuestionResponse';
+import { shuffled } from '@/core/base/shuffled';
 import { isObject } from '@/core/base/json';
 
 const MATCH_PAIR_COLORS = ['#155799', '#FF7BE9', '#8664C3', '#10DDBC', '#FFD200', '#D76B26'];
@@ -30,10 +31,7 @@ export interface MatchBoard {
 /** No pairs yet, and the right column in a new order each time. */
 export function openBoard(page: QuizPage): MatchBoard {
   const sourceItems = itemsOf(page, 'source');
-  const destinationItems = itemsOf(page, 'target')
-    .map((item) => ({ item, lot: Math.random() }))
-    .sort((one, other) => one.lot - other.lot)
-    .map(({ item }) => item);
+  const destinationItems = shuffled(itemsOf(page, 'target'));
   return { sourceItems, destinationItems, partners: sourceItems.map(() => undefined) };
 }
 

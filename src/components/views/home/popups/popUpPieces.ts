@@ -1,6 +1,6 @@
 import type { ModalRef } from '@/components/dialogs/ModalBox';
 import type { Navigator } from '@/core/navigateTo';
-import type { PendingEvaluation } from '@/models/evaluation/getStandaloneSurvey';
+import type { PendingEvaluation } from '@/models/evaluation/myEvaluations';
 
 export interface CompletedJourney {
   journeyName: string;

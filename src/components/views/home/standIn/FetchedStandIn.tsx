@@ -9,8 +9,6 @@ import type { ProgramListProps } from '@/components/views/home/homeSlots';
 import { useWidgetData } from '@/components/widgets/useWidgetData';
 import { WidgetBody } from '@/components/widgets/WidgetBody';
 import { WidgetMessage } from '@/components/widgets/WidgetMessage';
-import { EventBus } from '@/core/state/EventBus';
-import type { PlainEvent } from '@/core/tables/busEvents';
 import { DashboardWidgetKeys } from '@/core/tables/dashboardWidgetKeys';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
@@ -26,12 +24,10 @@ interface Props extends ProgramListProps {
   /** Chooses the skeleton of the cards. */
   widgetKey?: string;
   load: Load<FirstItems>;
-  reloadOn?: PlainEvent;
-  emptyText?: string;
 }
 
 /** A `StandInList` that loads its items, and reports to its widget or tab as a feature's list does. */
-export function FetchedStandIn({ load, reloadOn, horizontal, logInfo, ...props }: Props) {
+export function FetchedStandIn({ load, horizontal, logInfo, ...props }: Props) {
   const status = useWidgetData(load, { logInfo, isEmpty: ({ items }) => items.length === 0 });
   const { data, loadingState, failure, reload } = status;
   const cards = useRef<FlatList<StandInItem>>(null);
@@ -41,10 +37,9 @@ export function FetchedStandIn({ load, reloadOn, horizontal, logInfo, ...props }
     props.isEmpty?.(count === 0);
   });
   useEffect(() => data && report(data), [data]);
-  useEffect(() => reloadOn && EventBus.bind(reloadOn, reload), [reloadOn, reload]);
 
   const items = data?.items ?? [];
-  const text = CurrentLanguage.stringTemplateParser(props.emptyText ?? texts().common.emptyView.noDataFound);
+  const text = CurrentLanguage.stringTemplateParser(texts().common.emptyView.noDataFound);
   const drawing = IllustrationNames.moduleCompletedVIEW;
 
   if (horizontal) {

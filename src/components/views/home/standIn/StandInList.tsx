@@ -61,9 +61,6 @@ function StandInCard({ item }: { item: StandInItem }) {
       <View style={styles.cardWords}>
         <Words item={item} />
       </View>
-      <View style={[outlines.strip, styles.strip]}>
-        <View style={[styles.done, { width: `${item.progress ?? 0}%` }]} />
-      </View>
     </AppTouchable>
   );
 }
@@ -111,6 +108,4 @@ const styles = AppStyleSheet.create({
   cardWords: { flexGrow: 1, justifyContent: 'space-between', gap: 4, padding: 12 },
   rowWords: { gap: 4 },
   detail: { color: Theme.NEUTRALCOLOR },
-  strip: { overflow: 'hidden', backgroundColor: Theme.PALEGREY },
-  done: { height: '100%', backgroundColor: Theme.PRIMARYCOLOR },
 });

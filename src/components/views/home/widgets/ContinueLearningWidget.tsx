@@ -1,3 +1,4 @@
+import { outlines } from '@/components/skeletons/outlines';
 import { ComponentType } from '@/components/touch/automationIds';
 import { useWidgetData } from '@/components/widgets/useWidgetData';
 import { hasNothingToShow, WidgetBody } from '@/components/widgets/WidgetBody';
@@ -29,7 +30,8 @@ export function ContinueLearningWidget(widget: DashboardWidgetProps) {
           scrollTypeHorizontal
           showEnrollButton={false}
           viewSource="inprogress"
-          onRendered={listProps.onRendered}
+          itemContainerStyle={outlines.explore}
+          stripRef={(listRef) => listProps.onRendered({ listRef })}
         />
       </WidgetBody>
     </WidgetFrame>

@@ -62,6 +62,13 @@ test("on Android a source opens once the sheet is gone, with the owner's setting
   expect(report.mock.calls).toMatchObject([[{ id: 'camera', response: { fileName: 'shot_1.jpg' } }]]);
 });
 
+test("an iPhone's HEIC photo becomes a JPEG that still has the Base64 text asked for", async () => {
+  const photo = { uri: 'file:///cache/1.heic', fileName: 'IMG_1.heic', type: 'image/heic', base64: '/9j/' };
+  pickers.library.mockResolvedValueOnce(photo);
+  await open('openPhotosAndVideos', { photosAndVideosConfig: { includeBase64: true } });
+  expect(report.mock.calls).toMatchObject([[{ response: { type: 'image/jpg', base64: '/9j/' } }]]);
+});
+
 test('a format that is not allowed is explained, and not reported', async () => {
   pickers.document.mockResolvedValueOnce({ uri: '/a', name: 'notes.txt', type: 'text/plain' });
   await open('openPicker', { allowedFileTypes: ['pdf', 'docx'] });

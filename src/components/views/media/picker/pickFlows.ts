@@ -83,8 +83,12 @@ const underNameRule = (outcome: { response: PickedMedia }): FlowEnd =>
     ? { outcome }
     : failed(outcome.response, texts().chat.alert.failedToLoadMedia);
 
-const inUsualFormat = async (item?: PickedMedia) =>
-  item && (FileUtils.getImagePickerFileResponse(item) as Promise<PickedMedia>);
+/** A converted photo keeps its Base64 text, which the picker always writes as a JPEG. */
+async function inUsualFormat(item?: PickedMedia): Promise<PickedMedia | undefined> {
+  if (!item) return undefined;
+  const file = (await FileUtils.getImagePickerFileResponse(item)) as PickedMedia;
+  return { ...file, base64: item.base64 };
+}
 
 /** iOS asks by itself. A question that fails counts as refused. */
 export const isRefused = async (ask: () => Promise<PermissionAnswers>) =>

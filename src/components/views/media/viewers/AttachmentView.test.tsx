@@ -138,6 +138,11 @@ test.each([
   [{ fileName: 'a.png', uri: 'file:///a.png' }, '1 of 1'],
   [{ fileName: 'a.docx', uri: 'file:///a.docx' }, 'No preview available for docx format'],
   [{ fileExtension: 'jpg', consumableUrl: 'https://cdn.test/a.jpg' }, '1 of 1'],
+  [{ fileExtension: 'pdf', consumableUrl: 'https://cdn.test/a/1.png' }, '1 of 1'],
+  [
+    { fileExtension: 'pdf', consumableUrl: 'https://cdn.test/a.pdf?v=1.2' },
+    'No preview available for pdf format',
+  ],
 ])('%j needs no page service', async (attachment, shown) => {
   const sent = stubServer();
   await open('AttachmentView', { attachmentDetails: { attachments: [attachment], isLocalFile: true } });

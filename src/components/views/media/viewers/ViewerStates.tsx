@@ -13,8 +13,10 @@ const { Theme } = CurrentTheme;
 /** A viewer on its black page, once the page service has answered. */
 export function ViewerStates({ status, children }: { status: FetchStatus; children: () => ReactNode }) {
   const showFailure = () => (
-    <View style={styles.failure}>
-      <FailedView failure={status.failure} onRetry={status.restart} />
+    <View style={styles.page}>
+      <View style={styles.card}>
+        <FailedView failure={status.failure} onRetry={status.restart} />
+      </View>
     </View>
   );
   return (
@@ -35,6 +37,19 @@ export function ViewerLoader({ text }: { text?: string }) {
 const styles = AppStyleSheet.create({
   loader: { backgroundColor: Theme.TRANSPARENT },
   words: { color: Theme.WHITE },
-  // Its drawing and words are made for a light page.
-  failure: { flex: 1, alignSelf: 'stretch', backgroundColor: Theme.BACKGROUNDCOLOR },
+  page: {
+    flex: 1,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 24,
+  },
+  // The failure's drawing and words need a light ground, and the header's white arrow the black one.
+  card: {
+    width: '100%',
+    maxWidth: 360,
+    padding: 16,
+    borderRadius: 16,
+    backgroundColor: Theme.BACKGROUNDCOLOR,
+  },
 });

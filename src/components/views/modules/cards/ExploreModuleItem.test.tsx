@@ -67,6 +67,24 @@ test.each([
   expect(screen.getByText('Select')).toBeTruthy();
 });
 
+test('a selection follows its module to another card, until the picker says otherwise', () => {
+  const props = {
+    navigation: fakeNavigator().navigation,
+    moduleData: moduleWith(),
+    isSelectionEnabled: true,
+  };
+  render(<ExploreModuleItem {...props} />);
+  fireEvent.press(screen.getByText('Select'));
+  screen.unmount();
+  render(<ExploreModuleItem {...props} />);
+  expect(screen.getByText('Unselect')).toBeTruthy();
+
+  screen.rerender(<ExploreModuleItem {...props} defaultSelection />);
+  expect(screen.getByText('Unselect')).toBeTruthy();
+  screen.rerender(<ExploreModuleItem {...props} defaultSelection={false} />);
+  expect(screen.getByText('Select')).toBeTruthy();
+});
+
 test('a space parts the matched activity from its heading', () => {
   const moduleData = moduleWith({ matchedActivityName: 'Climbing' });
   render(

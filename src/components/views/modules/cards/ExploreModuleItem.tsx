@@ -75,7 +75,7 @@ export const ExploreModuleItem = memo(function ExploreModuleItem(props: ExploreM
       style={exploreCardSize({ isInStrip, hasActivityName, hasSkillName, windowWidth, containerStyle })}
       button={
         <>
-          {props.isSelectionEnabled && <SelectionTag {...props} moduleId={module.moduleId} />}
+          {props.isSelectionEnabled && <SelectionTag {...props} module={module} />}
           {showEnrollButton && (
             <CardEnrollButton module={module} navigation={props.navigation} onOpenDetails={openDetails} />
           )}

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { exploreVersionHeight } from '@/components/skeletons/outlines';
 import { DeviceUtils } from '@/platform/device/DeviceUtils';
 
 export const MODULE_ITEM_VIEW_HEIGHT = 345;
@@ -10,7 +10,6 @@ export const ITEM_HORIZONTAL_MARGIN = 13;
 export const ITEM_VERTICAL_MARGIN = 13;
 
 const STRIP_WIDTH = 220;
-const VERSION_HEIGHT = 40;
 const TABLET_HEIGHT = 40;
 
 export const exploreColumns = () => (DeviceUtils.isTablet() ? 3 : 2);
@@ -26,7 +25,7 @@ interface Card {
 /** The outer style of an explore card. Its height is the least it takes: it grows with a large font. */
 export function exploreCardSize(card: Card): ViewStyle {
   const { height: wanted, ...given } = StyleSheet.flatten(card.containerStyle) ?? {};
-  const forVersion = ApplicationConfiguration.isVersionEnabled ? VERSION_HEIGHT : 0;
+  const forVersion = exploreVersionHeight();
   const own: ViewStyle = card.isInStrip
     ? {
         width: STRIP_WIDTH,

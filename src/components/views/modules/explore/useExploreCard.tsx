@@ -42,9 +42,9 @@ export function useExploreCard(options: ExploreCardOptions) {
 
   const latest = useLatestCallback(() => options);
   const style = StyleSheet.flatten([scrollTypeHorizontal ? inStrip : inGrid, options.itemContainerStyle]);
-  const styleContent = JSON.stringify(style);
+  const styleText = JSON.stringify(style);
   // eslint-disable-next-line react-hooks/exhaustive-deps -- A style counts by its content.
-  const containerStyle = useMemo(() => style, [styleContent]);
+  const containerStyle = useMemo(() => style, [styleText]);
 
   const [forModule, forArtifact] = useMemo(
     () => [

@@ -30,7 +30,6 @@ interface Props {
 }
 
 const BUILT_EACH_SIDE = 5;
-const BELOW_LIST_BUTTON = 116;
 
 /** A card for each question. Its handlers must not change: a choice then draws only its own page again. */
 export const QuestionCarousel = memo(function QuestionCarousel({
@@ -90,8 +89,7 @@ export const QuestionCarousel = memo(function QuestionCarousel({
       loadMinimalLoader={NOT_BUILT}
       headerOffset={0}
       footerOffset={0}
-      areCardsNumbered
-      thumbTopMargin={BELOW_LIST_BUTTON}
+      hasSlimThumb
       contentStyle={styles.carousel}
       onCardChanged={actions.onIndexChanged}
       onScroll={onScroll}

@@ -1,14 +1,13 @@
 import { useRef } from 'react';
 
 import { AppAlert } from '@/components/dialogs/AppAlert';
-import { showNotice } from '@/components/notice/showNotice';
 import type { PlayerSession } from '@/components/views/activities/players/playerSession/PlayerSession';
+import { tellLiveSession } from '@/components/views/activities/players/tellLiveSession';
+import { showQuestionNotice } from '@/components/views/quiz/question/showQuestionNotice';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { OfflineStore } from '@/core/OfflineStore';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 import { texts } from '@/language/texts';
-import { ActivityMappingTypes } from '@/models/codes/activityMappingTypes';
-import { LiveSessionManager } from '@/models/live/LiveSessionManager';
 import type { RemedialModule } from '@/models/quiz/attemptRequests';
 import { QuizParticipantService } from '@/models/quiz/QuizParticipantService';
 import { QuizViewMode } from '@/models/quiz/QuizViewMode';
@@ -56,13 +55,13 @@ export function useSubmission(session: PlayerSession, user: AuthenticatedUser, s
       AppAlert.show({ message, positiveText: common.okayText, onPositive: () => session.leave('onBack') });
     // The time-up page says it itself.
     else if (store.get().quizViewMode !== QuizViewMode.TIMEUP_NOTIFICATION)
-      dismissFailure.current = showNotice({ text: common.alert.somethingWentWrong, color: 'ALERT' });
+      dismissFailure.current = showQuestionNotice({ text: common.alert.somethingWentWrong, color: 'ALERT' });
   }
 
   async function conclude(occasion: Occasion, remedials: RemedialModule[]) {
     const { quizSettings } = store.get();
     void OfflineStore.removeTimedQuizData(quizId, user.userName, user.dbPointer);
-    tellLiveSession();
+    tellLiveSession(player, quizId);
     await QuizParticipantService.fetchOrStoreProctoredResults(
       quizId,
       quizSettings.isProctoredQuizEnabled(),
@@ -73,12 +72,6 @@ export function useSubmission(session: PlayerSession, user: AuthenticatedUser, s
       store.take(openReport);
     if (remedials.length)
       (occasion === 'whole' ? announceRemedials : announceRemedialsAfterLastAnswer)(remedials);
-  }
-
-  function tellLiveSession() {
-    const { mappingType, liveSessionId } = player.route.params?.selectedModule ?? {};
-    if (mappingType === ActivityMappingTypes.LIVE && liveSessionId !== undefined)
-      LiveSessionManager.sendActivitySubmissionMessageFromLearner({ activityId: quizId, liveSessionId });
   }
 
   return {

@@ -89,6 +89,25 @@ test('a camera that fails to start, and a picture that fails, are tried again', 
   expect(sent).toHaveLength(1);
 });
 
+test('the badge is not green while nobody watches', async () => {
+  const { service } = await show();
+  const { SUCCESS, WARNING } = CurrentTheme.Theme;
+  const expectBadge = (backgroundColor: string) =>
+    expect(screen.getByTestId('cameraBadge')).toHaveStyle({ backgroundColor });
+  await cameraSays('mountError');
+  await pass(5000);
+  expectBadge(WARNING);
+  await cameraSays('cameraReady');
+  expectBadge(SUCCESS);
+
+  service.answer = () => status(500);
+  await pass(5000);
+  expectBadge(WARNING);
+  service.answer = () => ALL_WELL;
+  await pass(5001);
+  expectBadge(SUCCESS);
+});
+
 test("a finding warns and turns the badge red; a clean result takes only the camera's own notice away", async () => {
   const { service } = await show();
   const { ALERT, SUCCESS } = CurrentTheme.Theme;

@@ -11,7 +11,7 @@ import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { QuizTerminatedView } from './QuizTerminatedView';
-import { useProctoring } from './useProctoring';
+import { type Outcome, useProctoring } from './useProctoring';
 
 interface Props {
   quizId: number;
@@ -61,9 +61,9 @@ export const LearnerCameraView = memo(function LearnerCameraView({
 
 function Badge({ quizId, onAwayTooLong, onLeave }: Props) {
   const { top, right } = useSafeAreaInsets();
-  const { phase, hasIssue, camera } = useProctoring(quizId, onAwayTooLong);
+  const { phase, outcome, camera } = useProctoring(quizId, onAwayTooLong);
   if (phase === 'away') return null;
-  const color = hasIssue ? Theme.ALERT : Theme.SUCCESS;
+  const color = COLORS[outcome];
 
   return (
     <View
@@ -106,6 +106,11 @@ function StatusDot({ color, isPulsing }: { color: string; isPulsing: boolean }) 
 }
 
 const { Theme } = CurrentTheme;
+const COLORS: Record<Outcome, string> = {
+  clean: Theme.SUCCESS,
+  issue: Theme.ALERT,
+  unchecked: Theme.WARNING,
+};
 const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
 
 const styles = AppStyleSheet.create({

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { showNotice } from '@/components/notice/showNotice';
+import { currentNotice } from '@/components/notice/showNotice';
+import { showQuestionNotice } from '@/components/views/quiz/question/showQuestionNotice';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { texts } from '@/language/texts';
 import { type AppStateName, onAppStateChange } from '@/platform/app/appState';
@@ -12,12 +13,14 @@ import { RETRY_MS, watchLearner } from './watchLearner';
 const LONGEST_ABSENCE_MS = 10_000;
 
 type Phase = 'starting' | 'capturing' | 'failed' | 'away';
+/** Of the last try at a check. */
+export type Outcome = 'clean' | 'issue' | 'unchecked';
 
 /** Keeps a camera watching while the app is in front, and warns the learner of what it sees. */
 export function useProctoring(quizId: number, onAwayTooLong: () => void) {
   const cameraRef = useRef<CameraHandle>(null);
   const [phase, setPhase] = useState<Phase>('starting');
-  const [hasIssue, setHasIssue] = useState(false);
+  const [outcome, setOutcome] = useState<Outcome>('clean');
   const orientation = useRef<number>(CameraOrientations.PORTRAIT);
   const leftAt = useRef<number>(undefined);
   // Only these two are ever taken away: another notice may tell of a failed submission.
@@ -33,7 +36,7 @@ export function useProctoring(quizId: number, onAwayTooLong: () => void) {
     return watchLearner(quizId, cameraRef.current, {
       onOrientation(held) {
         if (held !== orientation.current && held !== CameraOrientations.PORTRAIT)
-          notices.current.dismissRotate = showNotice({
+          notices.current.dismissRotate = showQuestionNotice({
             text: texts().activity.quiz.unsupportedOrientation,
             color: 'ALERT',
           });
@@ -41,10 +44,13 @@ export function useProctoring(quizId: number, onAwayTooLong: () => void) {
       },
       onResult(answer) {
         const warning = faceWarning(answer);
-        setHasIssue(!!warning);
-        if (warning) notices.current.dismissWarning = showNotice({ text: warning, color: 'WARNING' });
-        else notices.current.dismissWarning?.();
+        setOutcome(warning ? 'issue' : 'clean');
+        if (!warning) notices.current.dismissWarning?.();
+        // The camera is back right after a failed submission. A warning can wait for the next check; that news can't.
+        else if (currentNotice()?.text !== texts().common.alert.somethingWentWrong)
+          notices.current.dismissWarning = showQuestionNotice({ text: warning, color: 'WARNING' });
       },
+      onFailure: () => setOutcome('unchecked'),
     });
   }, [phase, quizId]);
 
@@ -70,10 +76,10 @@ export function useProctoring(quizId: number, onAwayTooLong: () => void) {
   });
   useEffect(() => onAppStateChange(followApp), [followApp]);
 
-  const unlessAway = (next: Phase) => () => setPhase((now) => (now === 'away' ? now : next));
-  return {
-    phase,
-    hasIssue,
-    camera: { cameraRef, onCameraReady: unlessAway('capturing'), onMountError: unlessAway('failed') },
-  };
+  const enter = (next: Phase) => setPhase((now) => (now === 'away' ? now : next));
+  function onMountError() {
+    setOutcome('unchecked');
+    enter('failed');
+  }
+  return { phase, outcome, camera: { cameraRef, onCameraReady: () => enter('capturing'), onMountError } };
 }

@@ -11,6 +11,8 @@ export const RETRY_MS = 5000;
 interface Reports {
   onOrientation: (deviceOrientation: number) => void;
   onResult: (answer: FaceValidationAnswer) => void;
+  /** No picture, or no verdict on it. */
+  onFailure: () => void;
 }
 
 /** Has a picture judged every few seconds, one at a time. Returns the function that ends it; nothing is told after that. */
@@ -21,7 +23,7 @@ export function watchLearner(quizId: number, camera: CameraHandle, reports: Repo
   /** Resolves with the wait before the next one. */
   async function check() {
     const picture = await camera.takePictureAsync({ quality: 0.2 }).catch(() => undefined);
-    if (!picture) return PICTURE_RETRY_MS;
+    if (!picture) return failed(PICTURE_RETRY_MS);
     try {
       if (isStopped) return 0;
       reports.onOrientation(picture.deviceOrientation);
@@ -32,10 +34,15 @@ export function watchLearner(quizId: number, camera: CameraHandle, reports: Repo
       const seconds = Math.max(0, Math.floor((Date.now() - sentAt) / 1000));
       return Math.max(0, CHECK_EVERY_S - seconds) * 1000;
     } catch {
-      return RETRY_MS;
+      return failed(RETRY_MS);
     } finally {
       discardPicture(picture.uri);
     }
+  }
+
+  function failed(wait: number) {
+    if (!isStopped) reports.onFailure();
+    return wait;
   }
 
   async function run() {

@@ -27,6 +27,7 @@ export const QuizAnswerStatusMessageView = memo(function QuizAnswerStatusMessage
 const { ALERT, SUCCESS, WHITE } = CurrentTheme.Theme;
 
 const styles = AppStyleSheet.create({
-  banner: { marginTop: 6, paddingHorizontal: 16, paddingVertical: 10, borderRadius: 8 },
+  // From edge to edge of the page: with margins it would be taken for a button.
+  banner: { marginTop: 6, marginHorizontal: -16, paddingHorizontal: 16, paddingVertical: 10 },
   text: { textAlign: 'center', color: WHITE },
 });

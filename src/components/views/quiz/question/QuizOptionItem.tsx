@@ -104,8 +104,8 @@ const { Theme } = CurrentTheme;
 const BADGE = 20;
 const NO_CONTROL = { accessible: false, role: 'none', tabIndex: -1 } as const;
 
-const tinted = (color: string, alpha: number, text: string) => ({
-  backgroundColor: addAlphaToColor(color, alpha),
+const tinted = (color: string, text: string) => ({
+  backgroundColor: addAlphaToColor(color, 0.08),
   borderColor: color,
   text,
 });
@@ -113,9 +113,9 @@ const tinted = (color: string, alpha: number, text: string) => ({
 // The words take a darker shade of the green and the red: the pure ones are hard to read on their own tint.
 const COLORS = {
   plain: { backgroundColor: Theme.WHITE, borderColor: Theme.BORDER4, text: Theme.TEXTCOLOR },
-  chosen: tinted(Theme.PRIMARYCOLOR, 0.2, visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR)),
-  right: tinted(Theme.SUCCESS, 0.2, Theme.COMPLETED_TEXT),
-  wrong: tinted(Theme.ALERT, 0.3, Theme.RED),
+  chosen: tinted(Theme.PRIMARYCOLOR, visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR)),
+  right: tinted(Theme.SUCCESS, Theme.COMPLETED_TEXT),
+  wrong: tinted(Theme.ALERT, Theme.RED),
 };
 
 const styles = AppStyleSheet.create({

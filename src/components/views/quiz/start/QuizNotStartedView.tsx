@@ -9,6 +9,7 @@ import { modalShadow } from '@/components/dialogs/modalShadow';
 import { Glyph } from '@/components/images/Glyph';
 import { SvgImage } from '@/components/images/SvgImage';
 import { useNativeDriver } from '@/components/motion/viewAnimations';
+import { AppStatusBar, BarStyle } from '@/components/screen/AppStatusBar';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import type { ContentLanguageOption } from '@/components/views/activities/utils/contentLanguages';
@@ -23,6 +24,7 @@ import { LanguageChoice } from './LanguageChoice';
 import { type QuizStart, useQuizStart } from './useQuizStart';
 
 interface Props extends QuizStart {
+  activityName?: string;
   quizQuestionAnswers: QuizQuestionAnswer[];
   multiSelectOptionEnabled?: boolean;
   canShowTranslate?: boolean;
@@ -43,7 +45,7 @@ export function QuizNotStartedView(props: Props) {
   );
 
   return (
-    <RisingCard>
+    <RisingCard name={props.activityName}>
       <View style={styles.heading}>
         <AppText role="heading" type={TextType.LBOLD} style={styles.title}>
           {quiz.instructions}
@@ -77,8 +79,11 @@ export function QuizNotStartedView(props: Props) {
   );
 }
 
+/** On a phone held sideways the rules need all the room. */
+const LOWEST_WITH_NAME = 500;
+
 /** Looks like a dialogue but is the page itself: nothing lies behind it, and the device's back reaches the player. */
-function RisingCard({ children }: { children: ReactNode }) {
+function RisingCard({ name, children }: { name?: string; children: ReactNode }) {
   const layout = modalLayout('center', useSafeAreaInsets(), styles.card);
   const { height } = useWindowDimensions();
   const [translateY] = useState(() => new Animated.Value(height));
@@ -96,6 +101,13 @@ function RisingCard({ children }: { children: ReactNode }) {
 
   return (
     <View style={[styles.page, layout.stage]}>
+      <AppStatusBar translucent barStyle={BarStyle.LIGHT} />
+      <View style={styles.band} />
+      {height >= LOWEST_WITH_NAME && (
+        <AppText type={TextType.XLBOLD} numberOfLines={2} style={styles.name}>
+          {name}
+        </AppText>
+      )}
       <Animated.View style={[layout.box, { transform: [{ translateY }] }]}>{children}</Animated.View>
     </View>
   );
@@ -117,7 +129,16 @@ const tint = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
 
 const styles = AppStyleSheet.create({
   page: { flex: 1, alignItems: 'center', overflow: 'hidden', backgroundColor: Theme.WHITE_3 },
-  card: { ...modalShadow(), maxWidth: 440, borderRadius: 12 },
+  band: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    bottom: '50%',
+    backgroundColor: Theme.PRIMARYCOLOR,
+  },
+  name: { marginBottom: 24, paddingHorizontal: 24, textAlign: 'center', color: Theme.WHITE },
+  card: { ...modalShadow(), flexShrink: 1, maxWidth: 440, borderRadius: 12 },
   heading: { flexDirection: 'row', alignItems: 'center', paddingTop: 16, paddingStart: 24, paddingEnd: 8 },
   title: { flex: 1, color: Theme.BLACK2 },
   rows: { gap: 12, paddingHorizontal: 24, paddingTop: 16 },

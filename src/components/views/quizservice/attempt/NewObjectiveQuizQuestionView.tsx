@@ -9,6 +9,7 @@ import { QuestionCarousel } from './QuestionCarousel';
 import { QuizQuestionsHeader } from './QuizQuestionsHeader';
 import { useAnswerFeedback } from './useAnswerFeedback';
 import { useQuestionNavigator } from './useQuestionNavigator';
+import { useSaveOnLeaving } from './useSaveOnLeaving';
 
 interface Props {
   onBack: () => void;
@@ -22,6 +23,7 @@ export function NewObjectiveQuizQuestionView({ onBack, onComplete }: Props) {
   const { modalRef, onPressNext, onPressPrevious, onClickHeaderButton, onQuestionAlertSubmit, onTimeOut } =
     useQuestionNavigator(onComplete);
   useAnswerFeedback();
+  useSaveOnLeaving();
 
   if (!hasQuestions) return <QuizLoadingMask text={texts().quizRevamp.loading.questions} />;
   return (

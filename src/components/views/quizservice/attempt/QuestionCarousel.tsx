@@ -11,8 +11,11 @@ import { isSwipingAllowed } from './nextButton';
 const GAP = 12;
 const SIDES = 32;
 
-/** A page is a card with half a gap on each side. */
-const pageWidthIn = (width: number) => Math.min(Math.round(0.88 * width), READING_WIDTH - SIDES) + GAP;
+/** A page is a card with half a gap on each side. It starts on a whole point, so that its texts aren't rounded. */
+function pageWidthIn(width: number) {
+  const card = Math.min(0.88 * width, READING_WIDTH - SIDES);
+  return width - 2 * Math.round((width - card) / 2) + GAP;
+}
 
 /** Follows the store's active question, and tells it of swipes. */
 export function QuestionCarousel() {

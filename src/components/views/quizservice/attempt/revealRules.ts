@@ -26,9 +26,14 @@ export function useRevealRules(): RevealAnswerRules {
   return { isRevealAnswer, isRevealCorrectness, isRevealType: isRevealAnswer || isRevealCorrectness };
 }
 
-/** A revealed answer is final, from the moment at which it is sent. */
+/**
+ * A revealed answer is final from the moment at which it is sent. Also after a failed save: that may have
+ * arrived, and the service would then refuse every other choice.
+ */
 export function areOptionsClosed(state: QuizState) {
-  const { canShowSubmit, isSaved, isSaving, isSubmitting } = state.questionViewState;
+  const { activeQuestionId, confirmedChoices, canShowSubmit, isSaved, isSaving, isSubmitting } =
+    state.questionViewState;
   if (state.quizBaseState.isReviewQuestions || isSubmitting) return true;
-  return revealRulesOf(state).isRevealType && (!canShowSubmit || isSaved || isSaving);
+  const isSent = isSaved || isSaving || !confirmedChoices[activeQuestionId ?? ''];
+  return revealRulesOf(state).isRevealType && (!canShowSubmit || isSent);
 }

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { openPlayer, pass, press, quizService } from '@test/quizService';
 import { status } from '@test/server';
 
-import { currentNotice } from '@/components/notice/showNotice';
+import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
 import { Pager } from '@/components/pager/Pager';
 import type { QuizServiceSettings } from '@/components/views/quizservice/records';
 import { HapticFeedbackType } from '@/platform/device/HapticFeedbackType';
@@ -24,7 +24,11 @@ async function start(settings?: Partial<QuizServiceSettings>) {
 }
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+afterEach(async () => {
+  await jest.advanceTimersByTimeAsync(600);
+  dismissNotice();
+  jest.useRealTimers();
+});
 
 test('a save that failed while swiping goes out after the next one that works', async () => {
   const service = await start();
@@ -101,6 +105,39 @@ test('where answers are revealed, one left by Prev is saved only for the submiss
 
   await press('Submit Quiz', 'Submit Quiz');
   expect([service.held, isResultShown()]).toEqual([{ q1: [2], q2: [1] }, true]);
+});
+
+test('a revealed answer whose reply was lost stays as it was sent, so that the next try is taken', async () => {
+  const service = await start({ revealQuestionType: 1 });
+  service.once('save', (arrive) => (arrive(), broken()));
+  await press('1b', 'Submit', '1a', 'Submit', 'See Explanation');
+  expect(service.to('save').map(({ body }) => JSON.parse(body!).chosenAnswerIds)).toEqual([[2], [2]]);
+});
+
+async function leave() {
+  await screen.unmount();
+  await pass(600);
+}
+
+test('leaving saves the failed and the pending choice, and says so where it cannot', async () => {
+  const service = await start();
+  service.once('save', broken);
+  service.once('save', broken);
+  await press('1a');
+  await swipeTo(2);
+  await press('2a');
+  await swipeTo(3);
+  await press('3b');
+  service.once('save', broken);
+  await leave();
+  expect([service.held, currentNotice()?.color]).toEqual([{ q2: [1], q3: [2] }, 'ALERT']);
+});
+
+test('leaving makes no answer final that the learner has not sent', async () => {
+  const service = await start({ revealQuestionType: 1 });
+  await press('1b', 'Submit', 'See Explanation', 'Next', '2a', 'Prev');
+  await leave();
+  expect(service.held).toEqual({ q1: [2] });
 });
 
 test('after time-up the submission goes out in any case, without the choice on the open question', async () => {

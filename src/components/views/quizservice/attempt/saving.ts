@@ -32,6 +32,13 @@ export async function saveAnswer(store: QuizStore, question: QuizServiceQuestion
 /** For a caller whose turn it is. Tells whether the service now holds every written choice. */
 export const sendUnconfirmed = (store: QuizStore) => sendEach(store, isUnconfirmed);
 
+/** Where saving reveals, only what the learner has sent already. Tells whether the service took it all. */
+export function saveWhatIsLeft(store: QuizStore) {
+  const { isRevealType } = revealRulesOf(store.getState());
+  if (!isRevealType) writePendingChoice(store);
+  return store.inTurn(() => sendEach(store, isRevealType ? hasFailed : isUnconfirmed));
+}
+
 type NeedsSave = (question: QuizServiceQuestion, confirmed: number[] | undefined) => boolean;
 const hasFailed: NeedsSave = (_question, confirmed) => !confirmed;
 const isUnconfirmed: NeedsSave = (question, confirmed) =>

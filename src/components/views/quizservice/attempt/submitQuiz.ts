@@ -9,7 +9,7 @@ import { showResult } from './moves';
 import { forgetQuizSessionId } from './quizSessionId';
 import { sendUnconfirmed, writePendingChoice } from './saving';
 
-const { toggleIsSubmitting, updateSubmitAllResponse } = questionViewSliceActions;
+const { dropPendingChoice, toggleIsSubmitting, updateSubmitAllResponse } = questionViewSliceActions;
 
 interface Submission {
   /** The choice on the open question is then too late, and answers that can't be saved don't hold it up. */
@@ -21,7 +21,8 @@ interface Submission {
 /** Saves what the service hasn't confirmed, submits, and shows the result. Tells whether it got there. */
 export function submitQuiz(store: QuizStore, { isTimeUp, onComplete }: Submission): Promise<boolean> {
   const { getState, dispatch } = store;
-  if (!isTimeUp) writePendingChoice(store);
+  if (isTimeUp) dispatch(dropPendingChoice());
+  else writePendingChoice(store);
   dispatch(toggleIsSubmitting(true));
 
   return store.inTurn(async () => {

@@ -3,6 +3,9 @@ import { useEffect, useRef } from 'react';
 import { showNotice } from '@/components/notice/showNotice';
 import { texts } from '@/language/texts';
 
+/** The button for the next try stays free. */
+const FOOTER_HEIGHT = 72;
+
 /** Gives a function that says so when its request fails. The notice goes with the next try, or with its caller. */
 export function useFailureNotice() {
   const dismiss = useRef<() => void>(undefined);
@@ -12,7 +15,11 @@ export function useFailureNotice() {
     dismiss.current?.();
     const hasWorked = await request;
     if (!hasWorked)
-      dismiss.current = showNotice({ text: texts().common.alert.somethingWentWrong, color: 'ALERT' });
+      dismiss.current = showNotice({
+        text: texts().common.alert.somethingWentWrong,
+        color: 'ALERT',
+        clearance: FOOTER_HEIGHT,
+      });
     return hasWorked;
   };
 }

@@ -23,7 +23,7 @@ export const LightTheme = {
   successColor: '#5BC589',
   errorColor: '#E85D5D',
   scoreCardBackground: '#B9CCEB',
-  scoreCardItem: '#0000003B',
+  scoreCardItem: '#ffffff80',
   secondarySuccessColor: '#CCEDDB',
   secondaryErrorColor: '#F5CBCA',
 };
@@ -49,3 +49,5 @@ export const DarkTheme: QuizColors = {
 
 /** Of words on the colour of a verdict or a score, in both themes. */
 export const ON_VERDICT_COLOR = '#ffffff';
+/** Of words on `successColor`, which is too pale for white ones. */
+export const ON_SUCCESS_COLOR = '#10301F';

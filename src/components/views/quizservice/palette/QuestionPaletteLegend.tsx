@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useRevealRules } from '@/components/views/quizservice/attempt/revealRules';
 import { QuizText } from '@/components/views/quizservice/look/QuizText';
 import { useQuizTheme } from '@/components/views/quizservice/look/useQuizTheme';
 import { useQuizState } from '@/components/views/quizservice/store/QuizStoreProvider';
@@ -8,14 +9,20 @@ import { getQuestionSelectionColor, QuestionSelectionType, selectionNameOf } fro
 
 const { UnAttempted, Attempted, Current, Correct, Wrong } = QuestionSelectionType;
 
-/** It follows the settings alone, so it names the verdicts also where they come only after the submission. */
+/** It names the verdicts also where they come only after the submission. Until then an answer is "attempted". */
 export function QuestionPaletteLegend() {
   const { colors } = useQuizTheme();
   const { revealQuestionType, revealAnswersForCorrect } = useQuizState(
     (state) => state.quizBaseState.quizSettings,
   );
+  const { isRevealType } = useRevealRules();
   const hasVerdicts = !!revealQuestionType || revealAnswersForCorrect;
-  const types = hasVerdicts ? [UnAttempted, Correct, Wrong, Current] : [UnAttempted, Attempted, Current];
+  const types = [
+    UnAttempted,
+    ...(isRevealType ? [] : [Attempted]),
+    ...(hasVerdicts ? [Correct, Wrong] : []),
+    Current,
+  ];
 
   return (
     <View testID="paletteLegend" style={[styles.bar, { borderColor: colors.borderColor }]}>
@@ -37,9 +44,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',
-    columnGap: 12,
+    columnGap: 8,
     rowGap: 4,
-    paddingHorizontal: 12,
+    paddingHorizontal: 8,
     paddingVertical: 16,
     borderTopWidth: 1,
   },

@@ -3,7 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Glyph } from '@/components/images/Glyph';
 import { AnimatedTouchable } from '@/components/views/quizservice/look/AnimatedTouchable';
-import { ON_VERDICT_COLOR, type QuizColors } from '@/components/views/quizservice/look/quizColors';
+import {
+  ON_SUCCESS_COLOR,
+  ON_VERDICT_COLOR,
+  type QuizColors,
+} from '@/components/views/quizservice/look/quizColors';
 import { QuizHtml } from '@/components/views/quizservice/look/QuizHtml';
 import { useQuizTheme } from '@/components/views/quizservice/look/useQuizTheme';
 import type { QuizAnswerOption } from '@/components/views/quizservice/records';
@@ -26,7 +30,7 @@ interface Props {
 const looksOf = (
   colors: QuizColors,
 ): Record<OptionState, { box: string; border?: string; text: string }> => ({
-  correct: { box: colors.successColor, text: ON_VERDICT_COLOR },
+  correct: { box: colors.successColor, text: ON_SUCCESS_COLOR },
   wrong: { box: colors.errorColor, text: ON_VERDICT_COLOR },
   selected: { box: colors.buttonBackground, text: colors.buttonText },
   plain: { box: colors.background, border: colors.secondaryBorderColor, text: colors.textColor },
@@ -56,7 +60,9 @@ export const QuestionOptionRow = memo(function QuestionOptionRow({
           <QuizHtml html={option.text} color={text} />
         </View>
         <View style={styles.mark}>
-          {(state === 'correct' || state === 'wrong') && <VerdictMark isCorrect={state === 'correct'} />}
+          {(state === 'correct' || state === 'wrong') && (
+            <VerdictMark isCorrect={state === 'correct'} color={text} />
+          )}
         </View>
       </View>
       {option.imageUrl ? (
@@ -69,13 +75,13 @@ export const QuestionOptionRow = memo(function QuestionOptionRow({
 const MARK_SIZE = 18;
 
 /** Green and red alone say nothing to some eyes, nor to a screen reader. */
-function VerdictMark({ isCorrect }: { isCorrect: boolean }) {
+function VerdictMark({ isCorrect, color }: { isCorrect: boolean; color: string }) {
   const { correct, wrong } = texts().quizRevamp.result;
   return (
     <Glyph
       name={isCorrect ? AppImages.tickSVG2 : AppImages.cancelSVG}
       size={MARK_SIZE}
-      color={ON_VERDICT_COLOR}
+      color={color}
       accessibilityLabel={isCorrect ? correct : wrong}
     />
   );

@@ -57,6 +57,17 @@ test.each([
   expect(screen.queryAllByText(/%|Your Score|See All Details/)).toHaveLength(hasScore ? 3 : 0);
 });
 
+test('a hidden result looks the same whether it is a pass or not', () => {
+  const [passed, failed] = [true, false].map((isPassed) => {
+    show({ ...scored({ isPassed }), quizData: quizData({ doNotPublishResults: true }) });
+    return screen.UNSAFE_root.findAll(({ props }) => /^scoreCard/.test(props.source)).map(
+      ({ props }) => props.source,
+    );
+  });
+  expect(passed).toContain('scoreCardCircleLight');
+  expect(failed).toEqual(passed);
+});
+
 test('it shows the main score as received, and every attempt on request', () => {
   show(scored({ scoreRate: 66.6666667, score: 20, maxScore: 30, totalQuestions: 10, unansweredCount: 3 }));
   expect(screen.getByText('66.6666667%')).toBeVisible();

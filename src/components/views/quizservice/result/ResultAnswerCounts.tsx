@@ -2,7 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { TextType } from '@/components/text/AppText';
-import { LightTheme, ON_VERDICT_COLOR } from '@/components/views/quizservice/look/quizColors';
+import {
+  LightTheme,
+  ON_SUCCESS_COLOR,
+  ON_VERDICT_COLOR,
+} from '@/components/views/quizservice/look/quizColors';
 import { QuizCommonStyles } from '@/components/views/quizservice/look/QuizCommonStyles';
 import { QuizText } from '@/components/views/quizservice/look/QuizText';
 import { useQuizTheme } from '@/components/views/quizservice/look/useQuizTheme';
@@ -30,14 +34,16 @@ export function ResultAnswerCounts({
       <CountRow
         label={words.correct}
         count={result.correctCount ?? 0}
-        points={`+${result.correctScore ?? 0}`}
+        points={signed('+', result.correctScore)}
+        pointsColor={ON_SUCCESS_COLOR}
         color={colors.successColor}
         paleColor={colors.secondarySuccessColor}
       />
       <CountRow
         label={words.inCorrect}
         count={result.incorrectCount ?? 0}
-        points={`-${result.wrongScore ?? 0}`}
+        points={signed('-', result.wrongScore)}
+        pointsColor={ON_VERDICT_COLOR}
         color={colors.errorColor}
         paleColor={colors.secondaryErrorColor}
       />
@@ -45,15 +51,18 @@ export function ResultAnswerCounts({
   );
 }
 
+const signed = (sign: '+' | '-', points: number | undefined) => (points ? sign + points : '0');
+
 interface CountRowProps {
   label: string;
   count: number;
   points: string;
+  pointsColor: string;
   color: string;
   paleColor: string;
 }
 
-function CountRow({ label, count, points, color, paleColor }: CountRowProps) {
+function CountRow({ label, count, points, pointsColor, color, paleColor }: CountRowProps) {
   const { colors } = useQuizTheme();
   return (
     <View accessible style={[styles.row, { backgroundColor: colors.scoreCardItem }]}>
@@ -67,7 +76,7 @@ function CountRow({ label, count, points, color, paleColor }: CountRowProps) {
       </QuizText>
       <QuizText>{texts().quizRevamp.result.score}</QuizText>
       <View style={[styles.pill, { backgroundColor: color }]}>
-        <QuizText type={TextType.SBOLD} style={styles.points}>
+        <QuizText type={TextType.SBOLD} style={[styles.points, { color: pointsColor }]}>
           {points}
         </QuizText>
       </View>
@@ -90,5 +99,5 @@ const styles = StyleSheet.create({
   count: { color: LightTheme.textColor },
   // The sign stays before its number in every language.
   pill: { direction: 'ltr', minWidth: 44, paddingHorizontal: 8, paddingVertical: 2, borderRadius: 16 },
-  points: { color: ON_VERDICT_COLOR, textAlign: 'center', writingDirection: 'ltr' },
+  points: { textAlign: 'center', writingDirection: 'ltr' },
 });

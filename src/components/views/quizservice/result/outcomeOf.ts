@@ -4,7 +4,8 @@ import { mainScoreOf, type SubmitAllResponse } from '@/components/views/quizserv
 export function outcomeOf(result: SubmitAllResponse) {
   const main = mainScoreOf(result);
   const score = result.quizData?.settings?.doNotPublishResults ? undefined : main;
-  const isFail = main?.isPassed === false;
+  // Of the published score only: else the circle's colour and the sound would give a hidden verdict away.
+  const isFail = score?.isPassed === false;
 
   if (!score) return { score, isFail, title: 'thankYouMessage' } as const;
   if (isFail) return { score, isFail, title: 'failQuiz' } as const;

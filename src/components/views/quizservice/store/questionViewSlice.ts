@@ -129,6 +129,11 @@ export const questionViewSlice = createSlice({
       state.isSaved = questionItem.answers.some(({ isActive }) => isActive);
     },
 
+    dropPendingChoice(state) {
+      state.activeQuestion = state.questions[state.activeQuestionIndex] ?? null;
+      state.selectedQuestion = null;
+    },
+
     toggleIsSaving(state, { payload }: PayloadAction<boolean>) {
       state.isSaving = payload || state.isSubmitting;
     },

@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Picture } from '@/components/images/Picture';
 import { AppText, TextType } from '@/components/text/AppText';
+import { HEADER_HEIGHT } from '@/components/views/activities/chrome/ActivityHeader';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { buildSettings } from '@/core/state/buildSettings';
@@ -25,12 +27,13 @@ export function VideoWaterMarkVideo() {
     return () => clearInterval(timer);
   }, []);
 
+  const top = Math.max(place.top, useSafeAreaInsets().top + HEADER_HEIGHT);
   const user = AppConfig.getAppUser();
   const name = `${user?.firstName ?? ''} ${user?.lastName ?? ''}-${user?.userName ?? ''}`;
   const logoUrl = ApplicationConfiguration.getWaterMarkImageUrl;
 
   return (
-    <View testID="waterMark" aria-hidden style={[styles.box, place]}>
+    <View testID="waterMark" aria-hidden style={[styles.box, { start: place.start, top }]}>
       {!!logoUrl && <Picture source={{ uri: logoUrl }} resizeMode="contain" style={styles.logo} />}
       <AppText type={TextType.SNORMAL} allowFontScaling={false} style={styles.name}>
         {logoUrl ? name : `${buildSettings.APP_NAME} \n ${name}`}

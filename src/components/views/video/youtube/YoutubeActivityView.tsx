@@ -37,7 +37,7 @@ export function YoutubeActivityView(player: ActivityPlayerProps) {
     },
     isComplete: ({ video }) => video !== null,
     confirmsDeviceBack: false,
-    needsNetwork: true,
+    whenOffline: 'stops',
     staysUpright: PlatformUtils.isAndroid() && !DeviceUtils.isTablet(),
   });
 

@@ -1,3 +1,4 @@
+import { injectJavaScript } from '@test/webView';
 import { openInAppBrowser } from '@test/platform/links/inAppBrowser';
 import { broker } from '@test/platform/pubSub/connectPubSub';
 import { playerProps } from '@test/playerProps';
@@ -13,17 +14,7 @@ import { pressBack } from '@/platform/back/backHandlers';
 
 import { InteractiveActivityView } from './InteractiveActivityView';
 
-const mockInject = jest.fn<void, [string]>();
-jest.mock('react-native-webview', () => {
-  const { useImperativeHandle } = require('react');
-  const { View } = require('react-native');
-  return {
-    WebView({ ref, ...props }: { ref: unknown }) {
-      useImperativeHandle(ref, () => ({ injectJavaScript: mockInject }));
-      return <View {...props} />;
-    },
-  };
-});
+jest.mock('react-native-webview', () => require('@test/webView'));
 
 const PAGE = 'https://content.test/pumps/index.html?id=11';
 const INCOMPLETE = 'You have not completed this Activity yet. Are you sure you want to close it?';
@@ -46,7 +37,7 @@ const saves = () =>
 
 const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const webView = () => screen.getByTestId('embedded-page', { includeHiddenElements: true }).props;
-const wasSent = (text: string) => mockInject.mock.calls.some(([script]) => script.includes(text));
+const wasSent = (text: string) => injectJavaScript.mock.calls.some(([script]) => script.includes(text));
 
 async function contentSays(message: object) {
   await act(() => webView().onMessage({ nativeEvent: { url: PAGE, data: JSON.stringify(message) } }));

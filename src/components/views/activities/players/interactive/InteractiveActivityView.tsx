@@ -20,7 +20,7 @@ function InteractivePlayer(props: ActivityPlayerProps & WebViewChrome) {
     isComplete: ({ isComplete }) => !!isComplete,
     // The content has questions of its own, and before it is there nothing can be lost.
     confirmsDeviceBack: false,
-    needsNetwork: true,
+    whenOffline: 'tries',
   });
 
   return (

@@ -24,8 +24,11 @@ interface Options<Details> {
   confirmsDeviceBack?: boolean;
   /** False for a player that offers the languages on a page of its own. */
   asksLanguageFirst?: boolean;
-  /** Nothing of it is ever stored: offline, the offline view stands in the loader's place. */
-  needsNetwork?: boolean;
+  /**
+   * For content that needs the network, and a learner who works offline. "stops": the offline view, and nothing
+   * is asked. "tries": that view stands in the loader's place until the load has ended.
+   */
+  whenOffline?: 'stops' | 'tries';
   staysUpright?: boolean;
 }
 
@@ -36,14 +39,18 @@ export function usePlayerSession<Details>(
 ): PlayerSession<Details> {
   const { load, isComplete, confirmsDeviceBack = true, asksLanguageFirst = true } = options;
   const [trackers] = useState(() => new TrackerKeeper());
+  const mustStop = () => options.whenOffline === 'stops' && isWorkingOffline();
+  // Settled before a load, not as it goes: a connection that drops later must not take the content away.
+  const [isStopped, setIsStopped] = useState(mustStop);
   const { language, variantId, isChosen } = useLanguageVariant(
     player,
-    asksLanguageFirst,
+    asksLanguageFirst && !isStopped,
     () => void trackers.finish(),
   );
   const leaving = useLeaving(player, trackers);
-  const fetched = useFetch((signal) => (isChosen ? load(variantId, signal) : untilChosen<Details>()), {
-    query: [variantId, isChosen],
+  const mayLoad = isChosen && !isStopped;
+  const fetched = useFetch((signal) => (mayLoad ? load(variantId, signal) : untilAllowed<Details>()), {
+    query: [variantId, mayLoad],
   });
   const details = fetched.data;
   // By details, not as a flag: the closing save of the variant before may report after the next has loaded.
@@ -73,7 +80,8 @@ export function usePlayerSession<Details>(
   });
 
   const waitsInVain =
-    options.needsNetwork && fetched.loadingState === LoadingState.FETCHING && isWorkingOffline();
+    isStopped ||
+    (options.whenOffline === 'tries' && fetched.loadingState === LoadingState.FETCHING && isWorkingOffline());
 
   return {
     ...leaving,
@@ -83,7 +91,7 @@ export function usePlayerSession<Details>(
     trackers,
     details,
     loadingState: waitsInVain ? LoadingState.OFFLINE_NOT_AVAILABLE : fetched.loadingState,
-    reload: () => void fetched.restart(),
+    reload: () => (mustStop() ? setIsStopped(true) : void fetched.restart()),
     isCompleted: !!details && (isComplete(details) || consumed.includes(details)),
     reportConsumed() {
       if (details) setConsumed((all) => (all.includes(details) ? all : [...all, details]));
@@ -94,8 +102,7 @@ export function usePlayerSession<Details>(
 
 const IN_ORDER: LoadingState[] = [LoadingState.FETCHING, LoadingState.FETCHED_AND_AVAILABLE];
 
-/** Never settles: the choice changes the query, which drops this load. */
-const untilChosen = <Details>() => new Promise<Details>(() => {});
+/** Never settles: whatever allows the load changes the query, which drops this one. */
+const untilAllowed = <Details>() => new Promise<Details>(() => {});
 
-export const isWorkingOffline = () =>
-  !AppConfig.getOnlineStatus() && !!AppConfig.getAppUser()?.allowOffline();
+const isWorkingOffline = () => !AppConfig.getOnlineStatus() && !!AppConfig.getAppUser()?.allowOffline();

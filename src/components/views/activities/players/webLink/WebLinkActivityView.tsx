@@ -33,7 +33,7 @@ export function WebLinkActivityView(player: ActivityPlayerProps) {
       getWebLinkActivityDetails(variantId, player.isHostedModule, player.moduleId, signal),
     isComplete: (details) => details.isCompleted,
     confirmsDeviceBack: false,
-    needsNetwork: true,
+    whenOffline: 'tries',
   });
 
   return (

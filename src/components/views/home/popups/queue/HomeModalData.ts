@@ -2,7 +2,7 @@ import type { Contest } from '@/components/views/home/popups/contests/contestSer
 import type { ReporteesEventData } from '@/components/views/home/popups/notifications/reporteesService';
 import type { PendingSurvey } from '@/components/views/home/popups/surveys/pendingSurveys';
 import type { LapseEntry } from '@/core/services';
-import type { PendingEvaluation } from '@/models/evaluation/getStandaloneSurvey';
+import type { PendingEvaluation } from '@/models/evaluation/myEvaluations';
 
 /** What each kind of queue entry shows; `true` where there is nothing to tell. */
 export interface QueuedData {

@@ -12,7 +12,7 @@ import { AppConfig } from '@/core/AppConfig';
 import type { Navigator } from '@/core/navigateTo';
 import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
-import type { PendingEvaluation } from '@/models/evaluation/getStandaloneSurvey';
+import type { PendingEvaluation } from '@/models/evaluation/myEvaluations';
 import { Piece } from '@/navigation/Piece';
 
 interface Props {

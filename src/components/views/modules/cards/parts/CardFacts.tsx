@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { Glyph } from '@/components/images/Glyph';
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
@@ -20,11 +21,11 @@ interface Props {
 /** The module's kind, and counts after it. */
 export function CardFacts({ module, counts = [], glyph }: Props) {
   return (
-    <View style={lineStyles.line}>
+    <View style={styles.line}>
       <TypeLabel module={module} />
       {counts.filter(Boolean).map((count, index) => (
         <View key={index} style={lineStyles.fact}>
-          <Dot />
+          <Dot style={styles.dot} />
           {glyph && <Glyph name={glyph} size={10} />}
           <AppText type={TextType.SNORMAL} style={lineStyles.quietWords}>
             {count}
@@ -34,3 +35,9 @@ export function CardFacts({ module, counts = [], glyph }: Props) {
     </View>
   );
 }
+
+// A dot stands in the gap before its count. Where the count begins a new line, it is cut off with that gap.
+const styles = AppStyleSheet.create({
+  line: { ...lineStyles.line, columnGap: 16, overflow: 'hidden' },
+  dot: { position: 'absolute', start: -10 },
+});

@@ -1,7 +1,15 @@
-import { View } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-export function Dot({ size = 4, color = CurrentTheme.Theme.GREY }: { size?: number; color?: string }) {
-  return <View style={{ width: size, height: size, borderRadius: size / 2, backgroundColor: color }} />;
+interface Props {
+  size?: number;
+  color?: string;
+  style?: ViewStyle;
+}
+
+export function Dot({ size = 4, color = CurrentTheme.Theme.GREY, style }: Props) {
+  return (
+    <View style={[{ width: size, height: size, borderRadius: size / 2, backgroundColor: color }, style]} />
+  );
 }

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useReducer } from 'react';
 import { View } from 'react-native';
 
 import { TagView } from '@/components/labels/TagView';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import type { Module } from '@/models/module/Module';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 export interface SelectionProps {
@@ -12,15 +13,30 @@ export interface SelectionProps {
   onPressSelectTag?: () => void;
 }
 
+/**
+ * The modules whose tag was pressed, each with the `defaultSelection` that the press turned round.
+ * Outside the cards, because a list hands a module from one card to another as it scrolls.
+ */
+const turned = new WeakMap<Module, boolean>();
+
 /** Over the upper corner of a card in a picker. */
-export function SelectionTag({ moduleId, ...selection }: SelectionProps & { moduleId: number }) {
-  // By module, because a list uses one card for many.
-  const [chosen, setChosen] = useState<Record<number, boolean>>({});
-  const isSelected = chosen[moduleId] ?? !!selection.defaultSelection;
+export function SelectionTag({ module, ...selection }: SelectionProps & { module: Module }) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const given = !!selection.defaultSelection;
+  const isTurned = turned.get(module) === given;
+  const isSelected = given !== isTurned;
+
+  // Once the picker has changed its word, that word counts.
+  useEffect(() => {
+    if (turned.get(module) !== given) turned.delete(module);
+  }, [module, given]);
 
   function toggle() {
     selection.onPressSelectTag?.();
-    if (!selection.canEdit) setChosen({ ...chosen, [moduleId]: !isSelected });
+    if (selection.canEdit) return;
+    if (isTurned) turned.delete(module);
+    else turned.set(module, given);
+    redraw();
   }
 
   return (

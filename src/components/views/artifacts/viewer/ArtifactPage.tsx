@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { InAppBrowser } from '@/components/webpage/InAppBrowser';
+import { WebPage } from '@/components/webpage/WebPage';
+import { before } from '@/core/base/StringUtils';
+import { BlobPaths } from '@/core/config/assetStore';
+import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { texts } from '@/language/texts';
+import type { Artifact } from '@/models/artifact/Artifact';
+
+import { pageItemOf } from './pageItemOf';
+
+interface Props {
+  artifact: Artifact;
+  onLoad: () => void;
+}
+
+const PAGE_URL = `${BlobPaths.basePath}/ArtifactAssets/index.html`;
+
+/** An article's text or a podcast's details, in a frame as high as they are: only the screen scrolls. */
+export function ArtifactPage({ artifact, onLoad }: Props) {
+  const window = useWindowDimensions();
+  const [webViewHeight, setWebViewHeight] = useState<number>();
+  const [isShown, setIsShown] = useState(false);
+  const scrollEnabled = webViewHeight === undefined;
+
+  return (
+    <View
+      style={[{ height: webViewHeight ?? window.height }, isShown && scrollEnabled && styles.untouchable]}
+    >
+      <WebPage
+        url={`${PAGE_URL}?v=1`}
+        title={artifact.name}
+        loadingText={CurrentLanguage.stringTemplateParser(texts().artifact.loading)}
+        autoplay
+        forwardWindowMessages
+        scrollEnabled={scrollEnabled}
+        shouldLoad={keepArticle}
+        messages={{
+          tovrin_initArtifacts: (_, post) =>
+            post({ type: 'tovrin_artifactsdata', item: pageItemOf(artifact) }),
+          tovrin_dimensions({ height }) {
+            if (typeof height === 'number' && Number.isFinite(height) && height > 0) setWebViewHeight(height);
+          },
+        }}
+        onLoad={() => {
+          setIsShown(true);
+          onLoad();
+        }}
+        onLoadFailure={() => setIsShown(false)}
+      />
+    </View>
+  );
+}
+
+/** A link opens above the article, never in its place. The frame hands mail and calls to their apps itself. */
+function keepArticle(url: string) {
+  if (before(url, /[?#]/) === PAGE_URL || /^(about|mailto|tel):/i.test(url)) return true;
+  void InAppBrowser.openUrl(url);
+  return false;
+}
+
+const styles = AppStyleSheet.create({ untouchable: { pointerEvents: 'none' } });

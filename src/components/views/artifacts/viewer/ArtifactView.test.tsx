@@ -1,0 +1,243 @@
+import { injectJavaScript } from '@test/webView';
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { container, openScreen, pass, press, topRoute } from '@test/artifactRig';
+import { sounds } from '@test/platform/audio/openSound';
+import { status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+
+import { currentNotice, dismissNotice, showNotice } from '@/components/notice/showNotice';
+import { provideServices } from '@/core/services';
+import { Artifact } from '@/models/artifact/Artifact';
+
+import { ArtifactRateAndCommentView } from '../rating/ArtifactRateAndCommentView';
+import { ArtifactView } from './ArtifactView';
+
+jest.mock('react-native-webview', () => require('@test/webView'));
+jest.mock('@/core/config/assetStore', () => {
+  const store = jest.requireActual('@/core/config/assetStore');
+  return { ...store, BlobPaths: { ...store.BlobPaths, basePath: 'https://store.test' } };
+});
+
+const article = { id: 'a', type: 'article', title: 'Q&A #1', published_date: '2024-03-05T12:00:00' };
+const video = { id: 'a', type: 'video', video_id: 'abc' };
+const podcast = {
+  id: 'a',
+  type: 'podcast',
+  title: 'Doors',
+  url: 'https://a.test/a.mp3',
+  estimatedDurationInSecs: 90,
+};
+const review = (userId: number, comments = '') => ({
+  userId,
+  userDisplayName: `Learner ${userId}`,
+  rating: 4,
+  comments,
+});
+
+async function open(record: object, answers: Parameters<typeof stubServer>[0] = {}, params: object = {}) {
+  const sent = stubServer({
+    '?view=true': () => record,
+    '/track': () => ({ analyticsId: 7, isComplete: false }),
+    '/reviews': () => ({ results: [], totalCount: 0 }),
+    '/similar': () => ({ results: [] }),
+    iframe_api: () => status(403),
+    ...answers,
+  });
+  await openScreen({ ArtifactView, ArtifactRateAndCommentView }, { artifact: { moduleId: 'a' }, ...params });
+  await pass(0.1);
+  return (path: string) => sent.filter(({ url }) => url.includes(path));
+}
+
+const webView = () => screen.getByTestId('embedded-page', { includeHiddenElements: true }).props;
+const pageSays = (message: object) =>
+  act(() =>
+    webView().onMessage({ nativeEvent: { url: webView().source.uri, data: JSON.stringify(message) } }),
+  );
+const goBack = async () => {
+  act(() => container.goBack());
+  await pass(1);
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  signIn();
+  provideServices({ showNotice });
+});
+afterEach(() => {
+  act(dismissNotice);
+  jest.useRealTimers();
+});
+
+test('the page gets the article, and its frame takes only a real height', async () => {
+  const sent = await open(article, {}, { artifact: { moduleId: '../x?y' } });
+  expect(sent('view=true')[0]!.url).toContain(
+    'api/artifacts/..%2Fx%3Fy?view=true&viewSource=search&clientSkillId=&',
+  );
+  expect(sent('getSharableLink')[0]!.url).toContain('artifactName=Q%26A%20%231');
+
+  pageSays({ type: 'tovrin_initArtifacts' });
+  expect(injectJavaScript.mock.lastCall![0]).toMatch(/Mar 5th, 2024.*moduleData|moduleData.*Mar 5th, 2024/s);
+  for (const height of [0, -5, '900', null]) pageSays({ type: 'tovrin_dimensions', height });
+  expect(webView().scrollEnabled).toBe(true);
+  pageSays({ type: 'tovrin_dimensions', height: 900 });
+  expect(webView().scrollEnabled).toBe(false);
+});
+
+test('a failed load offers to try again, and tracks nothing', async () => {
+  const answers = [status(500), article];
+  const sent = await open(article, { '?view=true': () => answers.shift() });
+  expect(sent('/track')).toEqual([]);
+  await press('Try Again');
+  await pass(0.1);
+  expect(screen.getByRole('button', { name: 'Mark as done' })).toBeEnabled();
+});
+
+test('a viewer under another one stops counting, and goes on afterwards', async () => {
+  const sent = await open(article, {
+    '?view=true': ({ url }) => ({ ...article, id: /(\w+)\?/.exec(url)![1] }),
+  });
+  await pass(30);
+  act(() => container.dispatch(StackActions.push('ArtifactView', { artifact: { moduleId: 'b' } })));
+  await pass();
+  await pass(20);
+  await goBack();
+  await pass(29);
+  await goBack();
+  expect(sent('a/track').at(-1)!.url).toContain('timeSpent=60&');
+  expect(sent('b/track').at(-1)!.url).toContain('timeSpent=20&');
+});
+
+test('a review that could not be sent is kept by the notice, although the viewer closes', async () => {
+  const answers = [status(500), true];
+  const sent = await open(article, { addreviews: () => answers.shift() });
+  await press('Mark as done');
+  await pass(1);
+  await press('4 out of 5', 'radio');
+  fireEvent.changeText(screen.getByLabelText('Add a comment (Optional)'), 'Useful');
+  await press('SUBMIT');
+  await pass(1);
+  expect(topRoute().name).toBe('HomeScreen');
+  expect(currentNotice()?.text).toBe('Error adding Rating and Comment');
+
+  currentNotice()!.action!.onPress!();
+  await pass();
+  expect(currentNotice()?.text).toBe('Thank you for your rating');
+  const body = JSON.stringify({ artifactId: 'a', rating: 4, comments: 'Useful' });
+  expect(sent('addreviews')).toMatchObject([{ body }, { body }]);
+});
+
+test.each([
+  { isEnrolled: true, readToEnd: false, reloads: 1 },
+  { isEnrolled: true, readToEnd: true, reloads: 0 },
+  { isEnrolled: false, readToEnd: true, reloads: 1 },
+])('the way back has the opener reload: %o', async ({ isEnrolled, readToEnd, reloads }) => {
+  const reloadSearch = jest.fn();
+  await open(article, {}, { artifact: new Artifact({ ...article, isEnrolled }), reloadSearch });
+  const sizes = { layoutMeasurement: { height: 600 }, contentSize: { height: 1000 } };
+  fireEvent.scroll(screen.getByTestId('artifact-content'), {
+    nativeEvent: { ...sizes, contentOffset: { y: readToEnd ? 400 : 200 } },
+  });
+  act(topRoute().params.onBack!);
+  expect(topRoute().name).toBe('HomeScreen');
+  expect(reloadSearch).toHaveBeenCalledTimes(reloads);
+});
+
+test('the opener reloads also after the learner came back to the artifact through a related one', async () => {
+  const reloadSearch = jest.fn();
+  await open(article, {}, { reloadSearch });
+  act(() => container.navigate('ArtifactView', { artifact: { moduleId: 'a' }, reloadSearch() {} }));
+  await pass(1);
+  act(topRoute().params.onBack!);
+  expect(reloadSearch).toHaveBeenCalledTimes(1);
+});
+
+describe('a video', () => {
+  test('counts until it ends', async () => {
+    const sent = await open(video);
+    expect(screen.getByRole('button', { name: 'Please wait...' })).toBeDisabled();
+    const player = screen.getByTestId('youtubeSurface');
+    fireEvent(player, 'stateChange', 'playing');
+    await pass(65);
+    fireEvent(player, 'stateChange', 'ended');
+    await pass(40);
+    await goBack();
+    expect(sent('/track').at(-1)!.url).toContain('timeSpent=65&');
+  });
+
+  test('can be neither rated nor finished where YouTube is blocked', async () => {
+    await open(video, { iframe_api: () => new Promise(() => {}) });
+    await pass(5);
+    expect(screen.getByText('Video Playback Unavailable')).toBeVisible();
+    expect(screen.getByRole('button', { name: 'Mark as done' })).toBeDisabled();
+    expect(topRoute().params.enableRating).toBe(false);
+  });
+});
+
+describe('a podcast', () => {
+  const sound = () => sounds.at(-1)!;
+
+  test('is heard to the end of its sound, whatever the estimate says; then the rating opens', async () => {
+    await open(podcast);
+    act(() => sound().onLoad(95));
+    await press('Play');
+    expect(sound().nowPlaying?.title).toBe('Doors');
+    act(() => sound().onProgress(92));
+    expect(screen.getByText('01:32 / 01:35')).toBeVisible();
+    expect(sound().isPlaying).toBe(true);
+
+    const rates = [];
+    for (let count = 0; count < 5; count++) {
+      await press(/Playback speed/);
+      rates.push(sound().rate);
+    }
+    expect(rates).toEqual([1.25, 1.5, 1.75, 2, 1]);
+
+    await press('Forward 30 seconds');
+    expect(sound()).toMatchObject({ isPlaying: false, position: 0 });
+    expect(screen.getByText('AWESOME !!')).toBeOnTheScreen();
+  });
+
+  test('does not count while a call or the lock screen has paused it', async () => {
+    const sent = await open(podcast);
+    act(() => sound().onLoad(95));
+    await press('Play');
+    await pass(20);
+    act(() => sound().onInterrupted());
+    await pass(50);
+    act(() => sound().onResumed());
+    await pass(15);
+    await goBack();
+    expect(sent('/track').at(-1)!.url).toContain('timeSpent=35&');
+    expect(sound().isClosed).toBe(true);
+  });
+
+  test('that cannot be loaded says so, and is loaded anew', async () => {
+    await open(podcast);
+    act(() => sound().onError());
+    expect(screen.getByText('Something went wrong')).toBeVisible();
+    await press('Try Again');
+    act(() => sound().onLoad(3600));
+    expect(screen.getByText('00:00 / 01:00:00')).toBeVisible();
+  });
+});
+
+test('failed reviews offer to try again; their list goes on from the summary’s page, the own review first', async () => {
+  const first = [1, 2, 3, 1001, 5, 6, 7, 8, 9, 10].map((id) => review(id));
+  const answers = [status(500), { results: first, totalCount: 12, averageOfRating: 4.5 }];
+  const sent = await open(video, {
+    '/reviews': () => answers.shift() ?? { results: [review(1, 'Once more'), review(12)] },
+  });
+  expect(screen.queryByTestId('rating-summary')).toBeNull();
+  await press('Try Again');
+  expect(screen.getByTestId('rating-summary')).toHaveTextContent(/4\.5\/5 \(12 /);
+  expect(screen.getByRole('button', { name: 'Completed' })).toBeVisible();
+
+  fireEvent.press(screen.getByTestId('rating-summary'));
+  await pass(1);
+  fireEvent(screen.getByText('Learner 1001'), 'endReached');
+  await pass(1);
+  expect(sent('/reviews').slice(2)).toMatchObject([{ url: expect.stringContaining('skip=10&limit=10') }]);
+  expect(screen.getAllByText(/^Learner \d/)[0]).toHaveTextContent('Learner 1001');
+  expect(screen.getAllByText('Learner 1')).toHaveLength(2);
+});

@@ -1,0 +1,124 @@
+import { recogniser } from '@test/platform/speech/speech';
+import { storedTexts } from '@test/platform/storage/keyValueStore';
+import { container, field, pass, press, settle, showSearch, submit } from '@test/searchRig';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { LocalStorage } from '@/core/storage/LocalStorage';
+import { applyDefaultTerms } from '@/language/defaultTerms';
+import { pressBack } from '@/platform/back/backHandlers';
+
+const KEY = 'searchHistory-1001-acme';
+const WAITING = 'Start exploring by typing in the search bar';
+const FOUND = { safesearch: () => [{ moduleId: 1, name: 'Ladders' }] };
+
+const stored = async () => JSON.parse((await LocalStorage.getItemPromise<string>(KEY)) ?? '[]');
+const shownRoute = () => container.getRootState()?.routes.at(-1);
+
+beforeAll(applyDefaultTerms);
+beforeEach(() => {
+  storedTexts.clear();
+  jest.useFakeTimers();
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+test('the results stay when the pause in typing would have ended, and only own searches are recorded', async () => {
+  const { bodies } = await showSearch('plain', FOUND, { params: { searchText: 'skill:Safety' } });
+  await submit('  ');
+  await submit('ladder ');
+  await pass(1000);
+  expect(screen.getByText('Ladders')).toBeTruthy();
+  expect(bodies('safesearch').map((body) => body.stringParameter)).toEqual(['skill:Safety', 'ladder']);
+  expect(await stored()).toEqual(['ladder ']);
+
+  act(() => container.navigate('SearchView', { searchText: 'tag:new' }));
+  await settle();
+  expect(field()).toHaveDisplayValue('tag:new');
+  expect(bodies('safesearch')).toHaveLength(3);
+});
+
+test('back closes the recent searches first, then the screen', async () => {
+  await LocalStorage.setItem(KEY, JSON.stringify(['tax']));
+  await showSearch('plain');
+  fireEvent(field(), 'focus');
+  expect(screen.getByText('tax')).toBeTruthy();
+  act(() => void pressBack());
+  expect(screen.getByText(WAITING)).toBeTruthy();
+  act(() => void pressBack());
+  expect(shownRoute()?.name).toBe('HomeScreen');
+});
+
+test.each([
+  ['fails', () => Promise.reject(new Error('Busy'))],
+  ['is still under way', () => new Promise<never>(() => {})],
+])('when the read of the recent searches %s, closing adds to them', async (_case, read) => {
+  await LocalStorage.setItem(KEY, JSON.stringify(['tax']));
+  jest.spyOn(LocalStorage, 'getItemPromise').mockImplementationOnce(read);
+  await showSearch('plain', FOUND);
+  await submit('ladder');
+  expect(await stored()).toEqual(['tax']);
+  screen.unmount();
+  await settle();
+  expect(await stored()).toEqual(['ladder', 'tax']);
+});
+
+test('the search service completes from three letters on, after a pause, and then suggests', async () => {
+  const { asked } = await showSearch('service', {
+    autocomplete: () => ['sales basics'],
+    'suggest?': () => ({ hits: [{ id: 'artifact-1', name: 'Closing a sale' }] }),
+  });
+  const terms = () => asked('/v1/search/').map(({ url }) => new URL(url).searchParams.get('term'));
+  fireEvent.changeText(field(), 'sa');
+  await pass(700);
+  expect(screen.getByText('No Suggestions Found!')).toBeTruthy();
+  fireEvent.changeText(field(), 'a&b #1+');
+  await pass(699);
+  expect(terms()).toEqual([]);
+  await settle();
+  expect(terms()).toEqual(['a&b #1+', 'a&b #1+']);
+  expect(screen.getByText('sales basics')).toBeTruthy();
+
+  await press('Closing a sale');
+  expect(shownRoute()).toMatchObject({
+    name: 'ArtifactView',
+    params: { artifact: { moduleId: 'artifact-1' } },
+  });
+});
+
+describe('by voice', () => {
+  async function listen() {
+    const shown = await showSearch('plain', FOUND);
+    await press('Search by voice');
+    return { ...shown, speaker: recogniser.listener! };
+  }
+
+  test('it listens again after silence, searches once for what was said, and lets the microphone go', async () => {
+    const { speaker, bodies } = await listen();
+    act(() => speaker.onError({ code: '7' }));
+    expect(recogniser.starts).toEqual(['en-GB', 'en-US']);
+    act(() => speaker.onPartialResults(['lad']));
+    expect(field()).toHaveDisplayValue('lad');
+    act(() => ['latter', 'ladder'].forEach((text) => speaker.onResults([text, 'other'])));
+    await pass(700);
+    await settle();
+    expect(bodies('safesearch')).toEqual([{ skillId: 0, stringParameter: 'ladder' }]);
+    expect(recogniser.listener).toBeUndefined();
+  });
+
+  test('a blank result searches for nothing', async () => {
+    const { speaker, asked } = await listen();
+    act(() => speaker.onResults([]));
+    await pass(700);
+    expect(screen.getByText(WAITING)).toBeTruthy();
+    expect([asked('safesearch'), await stored()]).toEqual([[], []]);
+  });
+
+  test("on iOS a client's error ends listening with a notice", async () => {
+    const { speaker, notices } = await listen();
+    act(() => speaker.onError({ code: '5' }));
+    expect(notices).toMatchObject([{ text: 'Voice Recognition error' }]);
+    expect(screen.getByText(WAITING)).toBeTruthy();
+  });
+});

@@ -1,0 +1,130 @@
+import { status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+import { widgetProps } from '@test/widgetProps';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { LocalStorage } from '@/core/storage/LocalStorage';
+import { applyDefaultTerms } from '@/language/defaultTerms';
+
+import { getCombineRecommendedWithArtifactModules } from './recommendedCards';
+import { RecommendedModulesWidget } from './RecommendedModulesWidget';
+
+const pass = () => act(() => jest.advanceTimersByTimeAsync(0));
+const press = async (text: string) => {
+  fireEvent.press(screen.getByText(text));
+  await pass();
+};
+const offering = (name: string) => ({
+  learningItems: [{ id: '12' }],
+  modules: [
+    { moduleId: 12, moduleType: 1, name },
+    { moduleId: 13, moduleType: 1, name: 'Not recommended' },
+  ],
+  artefacts: [],
+});
+const chips = () => screen.queryAllByRole('radio').length;
+
+async function show(ids: number[], defaultCategory: number, answers: Parameters<typeof stubServer>[0] = {}) {
+  const sent = stubServer({
+    getAllProviders: () => [],
+    rolebased: () => status(204),
+    getUserDefinedFieldsbyIds: () => [{ fieldId: 7, allowedValues: [{ listItemId: 12 }] }],
+    checkIfManager: () => true,
+    getRecommendationBasedOn: () => offering('Ladders'),
+    ...answers,
+  });
+  const categories = ids.map((id) => ({ id, enabled: true, udfId: 7 }));
+  signIn({
+    appEntitlements: { dashboardConfig: { recommended: { enabled: true, defaultCategory, categories } } },
+  }).organizationalMetaDataFields = [{ fieldId: 7, fieldValue: '12' }];
+  const { props, opened } = widgetProps('recommended');
+  render(<RecommendedModulesWidget {...props} />);
+  await pass();
+  const asked = () => sent.flatMap(({ url }) => /getRecommendationBasedOn(.*?)[?&]V=/.exec(url)?.[1] ?? []);
+  return { asked, opened };
+}
+
+beforeAll(applyDefaultTerms);
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['ABC', '12345', 'A12B34C5'],
+  ['A', '12345', 'A12345'],
+  ['ABC', '1', 'A1BC'],
+  ['', '123', '123'],
+])('the modules "%s" and the artifacts "%s" are mixed as %s', (modules, artifacts, mixed) => {
+  expect(getCombineRecommendedWithArtifactModules([...modules], [...artifacts]).join('')).toBe(mixed);
+});
+
+test('each chip asks for its category, and only what is recommended shows', async () => {
+  const { asked, opened } = await show([2, 3, 4, 7], 2);
+  expect(chips()).toBe(3);
+  expect(screen.getByText('Ladders')).toBeTruthy();
+  expect(screen.queryByText('Not recommended')).toBeNull();
+
+  await press('Peer Learning');
+  await press('View All');
+  expect(opened[0]?.params).toMatchObject({ key: 4, selectedRecommendedTitleId: 3, udfId: 7 });
+  expect(await LocalStorage.getItemPromise(LocalStorage.keys.keyRecommendationCategoryId)).toBe('udf');
+
+  for (const chip of ['What is trending on your Skills', 'Role Based', 'Interest Based', 'Role Based'])
+    await press(chip);
+  expect(asked()).toEqual([
+    'TopicsLiked',
+    'UDFForLearner?udfId=7',
+    'UserSkills',
+    'UserSkills?enrollmentType=1',
+    'UserSkills',
+    'UserSkills?enrollmentType=2',
+  ]);
+});
+
+test.each([
+  ['its check fails', () => status(500)],
+  ['the field has no such value', () => [{ fieldId: 7, allowedValues: [{ listItemId: 99 }] }]],
+])('peer learning gives way to the other chip when %s', async (_, getUserDefinedFieldsbyIds) => {
+  await show([3, 6], 3, { getUserDefinedFieldsbyIds });
+  expect(chips()).toBe(1);
+  expect(screen.getByRole('radio', { name: 'What your manager likes', checked: true })).toBeTruthy();
+});
+
+test.each([
+  ['no category is configured', [], 2, {}],
+  ['no chip is left and there is no default', [6], 0, { checkIfManager: () => false }],
+  ['the first answer fails', [2], 2, { getRecommendationBasedOn: () => status(500) }],
+])('the widget draws nothing when %s', async (_, ids, defaultCategory, answers) => {
+  await show(ids, defaultCategory, answers);
+  expect(screen.toJSON()).toBeNull();
+});
+
+test('a late answer for a category that was left is dropped, and a chosen one that fails can be retried', async () => {
+  let answerLikes = (_: unknown) => {};
+  const search = jest.fn().mockReturnValueOnce(status(500)).mockReturnValue(offering('Searched'));
+  await show([1, 2], 2, {
+    getRecommendationBasedOn: ({ url }) =>
+      url.includes('Liked') ? new Promise((resolve) => (answerLikes = resolve)) : search(),
+  });
+  await press('Your Recent Search');
+  await press('Try Again');
+  answerLikes(offering('Liked'));
+  await pass();
+  expect(screen.getByText('Searched')).toBeTruthy();
+  expect(screen.queryByText('Liked')).toBeNull();
+});
+
+test.each([
+  [undefined, 'Unlock this section by taking skill assessments'],
+  [true, 'No Result Found'],
+])('an empty skill gap whose assessment mark is %s says "%s"', async (isSkillAssessmentTaken, text) => {
+  await show([8], 8, { 'skill-gap': () => ({ learningItems: [], isSkillAssessmentTaken }) });
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('the field of a learner who has never searched hands over its text, and is emptied', async () => {
+  const { opened } = await show([1], 1, { getRecommendationBasedOn: () => ({}) });
+  fireEvent.changeText(screen.getByPlaceholderText(/^Search for/), 'ladder');
+  fireEvent.press(screen.getByLabelText('Search'));
+  fireEvent.press(screen.getByLabelText('Search'));
+  expect(opened).toMatchObject([{ name: 'SearchView', params: { searchText: 'ladder' } }]);
+});

@@ -1,0 +1,41 @@
+import { LoadingState } from '@/components/lists/LoadingState';
+import { useFetch } from '@/components/lists/useFetch';
+import { AppConfig } from '@/core/AppConfig';
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { emptyFn } from '@/core/base/emptyFn';
+import { shuffled } from '@/core/base/shuffled';
+import { LearnerModule } from '@/models/module/LearnerModule';
+import { getAllProviders } from '@/models/partners/getAllProviders';
+
+import { exploreSections } from './exploreSections';
+import { RecommendationApi } from './RecommendationApi';
+
+/** Three reads side by side. Each may fail without taking the others along. */
+export function useExploreData() {
+  const recommended = useFetch(fetchRecommended);
+  const trending = useFetch(async (signal) =>
+    AppConfig.isTrendingModulesAvailable() ? RecommendationApi.retrieveTrendingModules(signal) : [],
+  );
+  const partners = useFetch(async (signal) =>
+    ApplicationConfiguration.canShowLearningPartners
+      ? RecommendationApi.retrieveLearningPartnersOperation(signal)
+      : [],
+  );
+
+  return {
+    isFetching: [recommended, trending].some(({ loadingState }) => loadingState === LoadingState.FETCHING),
+    sections: exploreSections(recommended.data, trending.data),
+    learningPartners: partners.data ?? [],
+    /** Of the recommendations: the other two are just left out. */
+    failure: recommended.failure,
+    retry: () => [recommended, trending, partners].forEach((read) => read.failure && read.reload()),
+  };
+}
+
+async function fetchRecommended(signal: AbortSignal) {
+  const [records] = await Promise.all([
+    RecommendationApi.retrieveRecommendedModules(signal),
+    getAllProviders().catch(emptyFn),
+  ]);
+  return shuffled(records).map((record) => new LearnerModule(record));
+}

@@ -1,0 +1,56 @@
+import { useMemo } from 'react';
+
+import { useFetch } from '@/components/lists/useFetch';
+import { byName } from '@/components/views/skills/byName';
+import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
+import { SkillService } from '@/components/views/skills/SkillService';
+import { parseObject } from '@/core/base/json';
+
+import { type ChangeSkill, toMySkill, withChange } from './MySkill';
+import { useGrowthProgress } from './useGrowthProgress';
+
+/** All the learner's skills. Scores and progress are asked beside them and join when they come. */
+export function useGridSkills() {
+  const list = useFetch(async (signal) =>
+    (await SkillService.getSkillsForLearners(signal)).map(toMySkill).sort(byName),
+  );
+  const scores = useFetch(fetchScores);
+  const scored = useMemo(
+    () =>
+      (list.data ?? []).map((skill) => {
+        const currentSkillScore = scores.data?.get(skill.skillId);
+        return currentSkillScore == null ? skill : { ...skill, currentSkillScore };
+      }),
+    [list.data, scores.data],
+  );
+  const growth = useGrowthProgress(scored);
+
+  const changeSkill: ChangeSkill = (skillId, change) =>
+    list.update((skills) => withChange(skills, skillId, change));
+
+  return {
+    status: list,
+    skills: growth.skills,
+    changeSkill,
+    reloadProgress: growth.reload,
+    reload: () => Promise.all([list.reload(), growth.reload()]),
+    rankByPins: () =>
+      list.update((skills) => skills.map((skill) => ({ ...skill, ranksAsPinned: !!skill.isSkillPinned }))),
+
+    /** After an assessment, with the answer to its completion. The other skills stay as they are. */
+    async refreshScore(skillId: number, answer: string) {
+      const score = await SkillService.getSkillScoreById(skillId);
+      const status = parseObject(answer)?.status;
+      scores.update((known) => new Map(known).set(skillId, score));
+      changeSkill(skillId, { currentSkillScore: score, ...(typeof status === 'number' && { status }) });
+    },
+  };
+}
+
+async function fetchScores(signal: AbortSignal) {
+  const entries = await SkillService.getSkillScore(signal).catch(() => {
+    if (!signal.aborted) showSkillWarning();
+    return [];
+  });
+  return new Map(entries.map(({ skillId, skillScore }) => [Number(skillId), skillScore]));
+}

@@ -1,0 +1,79 @@
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+
+import { LoadingState } from '@/components/lists/LoadingState';
+import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
+
+import { levelAt } from './levelAt';
+import { SkillLevelSlider } from './SkillLevelSlider';
+import { useSkillAssessment } from './useSkillAssessment';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  dismissNotice();
+  signIn();
+});
+
+// Six labels of 100 each, with their ticks at 50, 150 …
+test.each([
+  [-20, false, 0],
+  [200, false, 1],
+  [201, false, 2],
+  [900, false, 5],
+  [590, true, 0],
+  [200, true, 4],
+  [10, true, 5],
+])('a touch at %i (right to left: %s) chooses level %i', (x, isRightToLeft, level) => {
+  expect(levelAt(x, { width: 600, topLevel: 5, isRightToLeft })).toBe(level);
+});
+
+test('a manager’s slider reports the rating it opens with once, and explains the levels', async () => {
+  const save = jest.fn();
+  const competencyLevels = [1, 2, 3].map((level) => ({
+    level,
+    levelName: `L${level}`,
+    levelDescription: 'Can',
+  }));
+  render(
+    <SkillLevelSlider
+      isManagerView
+      name="Welding"
+      numSections={3}
+      competencyLevels={competencyLevels}
+      existingRating={3}
+      saveSelfRating={save}
+    />,
+  );
+  fireEvent.press(screen.getByRole('radio', { name: 'Level 1' }));
+  expect(save.mock.calls).toEqual([[3], [1]]);
+  const [reportee, own] = screen.getAllByTestId('level-badge');
+  expect(reportee).toHaveTextContent(/Level -$/);
+  expect(own).toHaveStyle({ backgroundColor: '#EDE672' });
+
+  fireEvent.press(screen.getByLabelText('Know the Level:'));
+  await act(() => jest.advanceTimersByTimeAsync(300));
+  expect(screen.getByText('L2: Can')).toBeOnTheScreen();
+  expect(screen.getByText('Ratings given by your reportee')).toBeOnTheScreen();
+});
+
+test('pending assessments are grouped, and stay through an empty or a failed answer', async () => {
+  const rating = { assessmentType: 'GROWTH_SIMPLE_SKILL_ASSESSMENT' };
+  const answers = [[{ id: 'A' }, rating, { id: 'B' }], status(204), status(500)];
+  stubServer({ pending: () => answers.shift() });
+  const { result } = renderHook(useSkillAssessment);
+
+  for (const [state, isTold] of [
+    [LoadingState.FETCHED_AND_AVAILABLE, false],
+    [LoadingState.FETCHED_BUT_EMPTY, false],
+    [LoadingState.FAILED, true],
+  ]) {
+    await act(() => result.current.onGetPendingAssessment().catch(() => []));
+    expect([result.current.loadingState, !!currentNotice()]).toEqual([state, isTold]);
+    expect(result.current.pendingAssessment).toEqual([
+      { selfRatingSkills: [rating] },
+      { id: 'B' },
+      { id: 'A' },
+    ]);
+  }
+});

@@ -1,0 +1,9 @@
+import { objectsIn } from '@/core/base/json';
+import { type JsonRequestOptions, RequestError, requestJson } from '@/core/http/requestJson';
+
+/** The records of an answer that must be a list. Any other answer rejects, as a failed request does. */
+export async function requestList<Item extends object>(url: string, options?: JsonRequestOptions) {
+  const answer = await requestJson<Item[]>(url, options);
+  if (!Array.isArray(answer)) throw new RequestError('unreadable');
+  return objectsIn(answer);
+}

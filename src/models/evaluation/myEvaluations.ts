@@ -1,0 +1,37 @@
+import { AppConfig } from '@/core/AppConfig';
+import { objectsIn } from '@/core/base/json';
+import { requestJson } from '@/core/http/requestJson';
+import type { Sent } from '@/models/module/ModuleJson';
+
+/** Something that the user is asked to answer or judge. */
+export type PendingEvaluation = Sent<{
+  evaluationId: number | string;
+  evaluationRunId: number | string;
+  evaluationName: string;
+  /** One of `EvaluationTypes`. */
+  evaluationType: number;
+  evaluationCategory: number;
+  evaluationEndDate: string;
+  isMandatory: boolean;
+}>;
+
+export type EvaluationDetail = PendingEvaluation & Sent<{ evaluationStatus: number }>;
+
+async function retrieveList<Item extends object>(path: string, signal?: AbortSignal) {
+  const url = AppConfig.getMicroServiceUrl(AppConfig.MicroServiceTypes.EVALUATIONS, `api/evaluation/${path}`);
+  return objectsIn(await requestJson<Item[] | null>(url, { signal }));
+}
+
+export const retrieveMyPendingEvaluations = (signal?: AbortSignal) =>
+  retrieveList<PendingEvaluation>('getMyPendingEvaluations', signal);
+
+export function retrieveCompletedStandaloneSurveys(pageLimit: number, offset: number, signal?: AbortSignal) {
+  const query = `pageLimit=${pageLimit}&offset=${offset}`;
+  return retrieveList<EvaluationDetail>(`getMyCompletedStandaloneEvaluations?${query}`, signal);
+}
+
+/** The whole list in one answer. */
+export function retrieveMyEvaluationDetails(type: number, category: number, signal?: AbortSignal) {
+  const query = `evaluationType=${type}&evaluationCategory=${category}&orderByType=asc`;
+  return retrieveList<EvaluationDetail>(`getMyEvaluationDetails?${query}`, signal);
+}
