@@ -1,27 +1,13 @@
+import { playerParams } from './playerParams';
 import type { Sandbox } from '../../sandbox/makeSandbox';
 import type { Records } from '../../sandbox/records/makeRecords';
-import { moduleWithActivitiesFor } from '../../sandbox/records/moduleAnswers';
 import { usageOf } from '../../sandbox/records/usages';
 import { findUser } from '../../sandbox/records/users';
-import { CALLBACK, recordOf } from '../stops/params';
 import type { Stop } from '../stops/Stop';
 
 const reading = (activityId: number): Pick<Stop, 'route' | 'params'> => ({
   route: 'RevampActivityView',
-  params(records: Records) {
-    const moduleId = Math.floor(activityId / 10);
-    const { activities } = moduleWithActivitiesFor(records, moduleId);
-    return {
-      activity: recordOf(
-        'Activity',
-        activities.find((each) => each.activityId === activityId)!,
-      ),
-      moduleId,
-      canShowFooterNavigation: true,
-      totalNoOfActivities: 3,
-      onNext: CALLBACK,
-    };
-  },
+  params: (records: Records) => playerParams(records, activityId),
 });
 
 /** Module 141's second document, whose second page is five times as high as wide. */

@@ -1,8 +1,7 @@
+import { playerParams } from '../activities/playerParams';
 import type { Sandbox } from '../../sandbox/makeSandbox';
 import type { Records } from '../../sandbox/records/makeRecords';
-import { moduleWithActivitiesFor } from '../../sandbox/records/moduleAnswers';
 import { SettingIds } from '../../sandbox/records/settings';
-import { CALLBACK, recordOf } from '../stops/params';
 import type { Step, Stop } from '../stops/Stop';
 
 const TEXT_ONLY = 1122;
@@ -17,18 +16,7 @@ const NOTE =
 const assignment = (activityId: number, user = 'asha'): Pick<Stop, 'user' | 'route' | 'params'> => ({
   user,
   route: 'RevampActivityView',
-  params(records: Records) {
-    const moduleId = Math.floor(activityId / 10);
-    const { activities } = moduleWithActivitiesFor(records, moduleId, user);
-    const activity = activities.find((each) => each.activityId === activityId)!;
-    return {
-      activity: recordOf('Activity', activity),
-      moduleId,
-      canShowFooterNavigation: true,
-      totalNoOfActivities: 3,
-      onNext: CALLBACK,
-    };
-  },
+  params: (records: Records) => playerParams(records, activityId, user),
 });
 
 const textOnly = { ...assignment(TEXT_ONLY), arrange: ({ orders }: Sandbox) => orders.extendDueDate(112) };

@@ -1,7 +1,6 @@
+import { playerParams } from '../activities/playerParams';
 import type { Sandbox } from '../../sandbox/makeSandbox';
 import type { Records } from '../../sandbox/records/makeRecords';
-import { moduleWithActivitiesFor } from '../../sandbox/records/moduleAnswers';
-import { CALLBACK, recordOf } from '../stops/params';
 import type { Step, Stop } from '../stops/Stop';
 
 const WORDS_THAT_CALM = 1023;
@@ -13,18 +12,7 @@ const atCard = (
 ): Pick<Stop, 'route' | 'params' | 'arrange'> => ({
   route: 'RevampActivityView',
   arrange: ({ orders }) => orders.changeActivity(activityId, { skippedCards: number - 1, volume: 2 }),
-  params(records: Records) {
-    const moduleId = Math.floor(activityId / 10);
-    const { activities } = moduleWithActivitiesFor(records, moduleId);
-    const activity = activities.find((each) => each.activityId === activityId)!;
-    return {
-      activity: recordOf('Activity', activity),
-      moduleId,
-      canShowFooterNavigation: true,
-      totalNoOfActivities: 3,
-      onNext: CALLBACK,
-    };
-  },
+  params: (records: Records) => playerParams(records, activityId),
 });
 
 /** Nothing but that question, answered on an earlier visit. */

@@ -1,28 +1,15 @@
+import { SEEN, withOnly } from './dashboardSteps';
 import type { Sandbox } from '../../sandbox/makeSandbox';
 import { makeBanners } from '../../sandbox/records/banners';
 import { SettingIds } from '../../sandbox/records/settings';
 import type { Stop } from '../stops/Stop';
 
-/** A widget loads once it has been in view for half a second. */
-const SEEN = { wait: 1200 };
-
 /** Puts these widgets right under the banner. */
 const only =
   (...keys: string[]) =>
-  ({ orders }: Sandbox) => {
-    orders.addWidgets(keys);
-    const above = [
-      'learningProgress',
-      'todo',
-      'skills',
-      'program',
-      'myTeams',
-      'customModulesCount1',
-      'customModulesCount2',
-    ].filter((key) => !keys.includes(key));
-    orders.changeEntitlements({
-      dashboardConfig: Object.fromEntries(above.map((key) => [key, { enabled: false }])),
-    });
+  (sandbox: Sandbox) => {
+    sandbox.orders.addWidgets(keys);
+    withOnly('banner', ...keys)(sandbox);
   };
 
 const TOOLTIP =

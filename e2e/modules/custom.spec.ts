@@ -1,14 +1,12 @@
 import { expect, test } from '../fixtures';
+import { withOnly } from '../home/dashboardSteps';
 
 test('"View All" of a custom list reads its 25 modules ten at a time, into two columns', async ({
   app,
   page,
   sandbox,
 }) => {
-  const above = ['learningProgress', 'todo', 'skills', 'program', 'myTeams', 'customModulesCount2'];
-  sandbox.orders.changeEntitlements({
-    dashboardConfig: Object.fromEntries(above.map((key) => [key, { enabled: false }])),
-  });
+  withOnly('banner', 'customModulesCount1')(sandbox);
   const skips = () => sandbox.log.to('getCuratedModules').map(({ body }) => Object(body).skipCount);
   await app.start();
   await app.signIn();

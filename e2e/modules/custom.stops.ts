@@ -1,28 +1,10 @@
-import type { Sandbox } from '../../sandbox/makeSandbox';
+import { SEEN, withOnly } from '../home/dashboardSteps';
 import { SettingIds } from '../../sandbox/records/settings';
 import { skills } from '../../sandbox/records/skills';
 import type { Stop } from '../stops/Stop';
 
-/** A widget loads once it has been in view for half a second. */
-const SEEN = { wait: 1200 };
-
 /** Puts one of the two custom lists right under the banner. */
-const only =
-  (key: string) =>
-  ({ orders }: Sandbox) => {
-    const all = [
-      'learningProgress',
-      'todo',
-      'skills',
-      'program',
-      'myTeams',
-      'customModulesCount1',
-      'customModulesCount2',
-    ];
-    orders.changeEntitlements({
-      dashboardConfig: Object.fromEntries(all.map((each) => [each, { enabled: each === key }])),
-    });
-  };
+const only = (key: string) => withOnly('banner', key);
 
 const fullScreen = {
   key: 15,

@@ -1,3 +1,4 @@
+import { withOnly } from '../home/dashboardSteps';
 import type { Stop } from '../stops/Stop';
 
 const MENU = { press: 'Menu' };
@@ -23,16 +24,6 @@ const NO_TABS = {
   myModulesTabEnabled: false,
 };
 
-const LOWER_WIDGETS = [
-  'skills',
-  'program',
-  'continueLearning',
-  'myTeams',
-  'customModulesCount1',
-  'customModulesCount2',
-];
-const ONLY_TODO = Object.fromEntries(LOWER_WIDGETS.map((key) => [key, { enabled: false }]));
-
 export const stops: Stop[] = [
   { name: "a learner's menu", steps: [MENU], shows: ['My Profile', 'Learning Requests', 'Log out'] },
   {
@@ -50,7 +41,7 @@ export const stops: Stop[] = [
   {
     name: 'changing the language',
     // Widgets further down load when they are scrolled to, which nobody can do under the picker.
-    arrange: ({ orders }) => orders.changeEntitlements({ dashboardConfig: ONLY_TODO }),
+    arrange: withOnly('banner', 'learningProgress', 'todo'),
     steps: [MENU, { press: 'dashboard-drawer-home-item-1706004626084-touchable' }],
     shows: ['Save'],
   },

@@ -1,27 +1,12 @@
+import { playerParams } from '../activities/playerParams';
 import type { Sandbox } from '../../sandbox/makeSandbox';
 import type { Records } from '../../sandbox/records/makeRecords';
-import { moduleWithActivitiesFor } from '../../sandbox/records/moduleAnswers';
-import { CALLBACK, recordOf } from '../stops/params';
 import type { Step, Stop } from '../stops/Stop';
 
 const watching = (activityId: number, more: object = {}): Pick<Stop, 'route' | 'params' | 'slowsVideos'> => ({
   slowsVideos: true,
   route: 'RevampActivityView',
-  params(records: Records) {
-    const moduleId = Math.floor(activityId / 10);
-    const { activities } = moduleWithActivitiesFor(records, moduleId);
-    return {
-      activity: recordOf(
-        'Activity',
-        activities.find((each) => each.activityId === activityId)!,
-      ),
-      moduleId,
-      canShowFooterNavigation: true,
-      totalNoOfActivities: 5,
-      onNext: CALLBACK,
-      ...more,
-    };
-  },
+  params: (records: Records) => ({ ...playerParams(records, activityId), ...more }),
 });
 
 const EXTINGUISHER = 1014;

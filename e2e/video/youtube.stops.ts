@@ -1,23 +1,10 @@
+import { playerParams } from '../activities/playerParams';
 import type { Records } from '../../sandbox/records/makeRecords';
-import { moduleWithActivitiesFor } from '../../sandbox/records/moduleAnswers';
-import { CALLBACK, recordOf } from '../stops/params';
 import type { Stop } from '../stops/Stop';
 
 const scamMessage: Pick<Stop, 'route' | 'params'> = {
   route: 'RevampActivityView',
-  params(records: Records) {
-    const { activities } = moduleWithActivitiesFor(records, 115);
-    return {
-      activity: recordOf(
-        'Activity',
-        activities.find(({ activityId }) => activityId === 1151)!,
-      ),
-      moduleId: 115,
-      canShowFooterNavigation: true,
-      totalNoOfActivities: activities.length,
-      onNext: CALLBACK,
-    };
-  },
+  params: (records: Records) => playerParams(records, 1151),
 };
 
 const withoutPlayer: Stop['arrange'] = ({ orders }) =>
