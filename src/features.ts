@@ -17,6 +17,12 @@ import { quizservice } from '@/components/views/quizservice/manifest';
 import { search } from '@/components/views/search/manifest';
 import { skills } from '@/components/views/skills/manifest';
 import { artifacts } from '@/components/views/artifacts/manifest';
+import { journeys } from '@/components/views/journeys/manifest';
+import { classroom } from '@/components/views/classroom/manifest';
+import { live } from '@/components/views/live/manifest';
+import { buzz } from '@/components/views/buzz/manifest';
+import { chat } from '@/components/views/chat/manifest';
+import { leaderboard } from '@/components/views/leaderboard/manifest';
 import type { Feature } from '@/navigation/slots';
 
 /** Every feature of the app. A manifest names its screens without loading them. */
@@ -39,5 +45,11 @@ export const features: Feature[] = [
   search,
   skills,
   artifacts,
+  journeys,
+  classroom,
+  live,
+  buzz,
+  chat,
+  leaderboard,
   pages,
 ];

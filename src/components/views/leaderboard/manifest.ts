@@ -1,0 +1,3 @@
+import type { Feature } from '@/navigation/slots';
+
+export const leaderboard: Feature = {};
