@@ -9,6 +9,7 @@ import {
   pushPlugins,
   signInIntentFilters,
   signInSchemes,
+  supportChatPlugins,
   updateSettings,
 } from './scripts/native/services.mjs';
 
@@ -110,7 +111,7 @@ const config: ExpoConfig = {
     [
       'expo-location',
       {
-        locationWhenInUsePermission: `${name} checks that you are at a place where your organisation allows its use.`,
+        locationWhenInUsePermission: `${name} checks that you are where your organisation allows its use or where your class takes place.`,
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
         motionUsagePermission: false,
@@ -120,7 +121,15 @@ const config: ExpoConfig = {
       'expo-notifications',
       { icon: notificationIcon, enableBackgroundRemoteNotifications: Boolean(edition.FIREBASE_IOS_FILE) },
     ],
+    [
+      'react-native-maps',
+      {
+        androidGoogleMapsApiKey: edition.GOOGLE_MAPS_ANDROID_KEY,
+        iosGoogleMapsApiKey: edition.GOOGLE_MAPS_IOS_KEY,
+      },
+    ],
     ...pushPlugins(edition),
+    ...supportChatPlugins(edition),
     ['expo-splash-screen', { image: besideIcon('splash-icon.png'), imageWidth: 160, backgroundColor: WHITE }],
   ],
   experiments: { tsconfigPaths: true },

@@ -23,6 +23,8 @@ export async function startSandbox({
     port,
     hostname,
     websocket: { server: sockets },
+    // A long comment with files travels in a header.
+    serverOptions: { maxHeaderSize: 32 * 1024 },
     overrideGlobalObjects: false,
   }) as Server;
   await once(server, 'listening');

@@ -68,12 +68,12 @@ const browserTests = () =>
     })),
   );
 
-/** Builds the platform's bundle, compiles it to bytecode, and walks through it. */
-const walk = (platform, ...options) =>
+/** Builds the bundles of Android and iOS, compiles them to bytecode, and walks through them. */
+const walk = () =>
   step(
-    `walk on ${platform === 'ios' ? 'iOS' : 'Android'}`,
-    [TSX, 'e2e/phone/walk.ts', `--${platform}`, `--report=${REPORTS}/${platform}.json`, ...options],
-    fromReport(platform, (counts) => counts),
+    'walk on Android and iOS',
+    [TSX, 'e2e/phone/walk.ts', `--report=${REPORTS}/walk.json`],
+    fromReport('walk', (counts) => counts),
   );
 
 const [hasBrowser, hasWebApp] = await Promise.all([
@@ -82,9 +82,8 @@ const [hasBrowser, hasWebApp] = await Promise.all([
   step('types, lint, format, floors', ['scripts/check.mjs']),
   unitTests(),
 ]);
-// Each takes all cores. What the app does with bad answers is the same on both.
-await walk('android');
-await walk('ios', '--good');
+// It takes all cores.
+await walk();
 
 // Last and alone: these tests wait for things to appear, and a busy machine would make them fail.
 if (hasBrowser && hasWebApp) await browserTests();

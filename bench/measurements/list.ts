@@ -1,10 +1,10 @@
-import type { Locator, Page } from '@playwright/test';
+import type { CDPSession, Locator, Page } from '@playwright/test';
 
 import type { AppDriver } from '../../e2e/driver/AppDriver';
 import { median, type Measure } from '../Bench';
 
-const RUNS = 3;
-const SLOWDOWN = 4;
+export const RUNS = 3;
+export const SLOWDOWN = 4;
 const SPEED = 8000;
 const DISTANCE = 3 * SPEED;
 
@@ -26,6 +26,7 @@ export const measure: Measure = async ({ withApp, sandbox }) => {
     });
   const kit = summarise(rounds.map((round) => round.kit));
   const bare = summarise(rounds.map((round) => round.bare));
+  const completed = summarise(rounds.map((round) => round.completed));
   const row = (name: string, key: keyof typeof kit, unit = '') => ({
     name,
     value: kit[key],
@@ -38,22 +39,25 @@ export const measure: Measure = async ({ withApp, sandbox }) => {
     row('  95 % are shorter than', 'longFrame', 'ms'),
     row('  pictures taken', 'pictures'),
     row('  of these over 30 % blank', 'blankPictures'),
+    // A frame is a multiple of the screen's beat, and longer on a busy machine. The work is neither.
     {
-      name: 'Frame of the completed modules, flung alike (bare list; at most 1.5 × that)',
-      value: summarise(rounds.map((round) => round.completed)).usualFrame,
-      baseline: bare.usualFrame,
+      name: 'Work for the completed modules, flung alike (bare list; at most 1.5 × that)',
+      value: completed.work,
+      baseline: bare.work,
       unit: 'ms',
     },
+    { name: '  usual frame', value: completed.usualFrame, baseline: bare.usualFrame, unit: 'ms' },
   ];
 };
 
-function summarise(flings: { frames: number[]; blanks: number[] }[]) {
+export function summarise(flings: Awaited<ReturnType<typeof fling>>[]) {
   const frames = flings.flatMap((one) => one.frames).sort((a, b) => a - b);
   const blanks = flings.flatMap((one) => one.blanks);
   return {
     usualFrame: median(frames),
     longFrame: frames[Math.floor(0.95 * frames.length)]!,
     pictures: blanks.length,
+    work: median(flings.map((one) => one.work)),
     blankPictures: blanks.filter((share) => share > 0.3).length,
   };
 }
@@ -68,7 +72,7 @@ async function openGalleryList(app: AppDriver, rows: 'Kit' | 'Bare') {
   return list;
 }
 
-async function openCompletedModules(app: AppDriver) {
+export async function openCompletedModules(app: AppDriver) {
   await app.start();
   await app.signIn();
   await app.open('MaxedSingleWidgetView', { key: 6, title: 'Completed Modules' });
@@ -80,7 +84,7 @@ async function openCompletedModules(app: AppDriver) {
   return list;
 }
 
-async function fling(page: Page, list: Locator) {
+export async function fling(page: Page, list: Locator) {
   await page.waitForTimeout(1000);
   const box = (await list.boundingBox())!;
 
@@ -92,6 +96,7 @@ async function fling(page: Page, list: Locator) {
   });
   await devTools.send('Page.startScreencast', { format: 'jpeg', quality: 30 });
   await list.evaluate(timeFrames);
+  const workBefore = await workOf(devTools);
   // A gesture scrolls beside the app's thread, as a finger does: the list can fall behind.
   await devTools.send('Input.synthesizeScrollGesture', {
     x: box.x + box.width / 2,
@@ -100,12 +105,20 @@ async function fling(page: Page, list: Locator) {
     speed: SPEED,
     gestureSourceType: 'mouse',
   });
+  const work = (await workOf(devTools)) - workBefore;
   const frames = await page.evaluate(() => (window as Timed).frameTimes!);
   await devTools.send('Page.stopScreencast');
 
   const scrolled = await list.evaluate((element) => element.scrollTop);
   if (scrolled < 0.9 * DISTANCE) throw new Error(`The list moved only ${scrolled} px.`);
-  return { frames, blanks: await blankShares(page, pictures, box) };
+  return { frames, work, blanks: await blankShares(page, pictures, box) };
+}
+
+/** The processor time of the page's main thread so far, in milliseconds. Other programs don't lengthen it. */
+async function workOf(devTools: CDPSession) {
+  await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const { metrics } = await devTools.send('Performance.getMetrics');
+  return 1000 * metrics.find(({ name }) => name === 'TaskDuration')!.value;
 }
 
 /** Runs in the page. Frames in which the list stands still don't count. */

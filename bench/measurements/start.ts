@@ -9,6 +9,8 @@ const FIXED_WAIT_MS = 1000;
 
 interface Start {
   shownAt: number;
+  /** From the bundle's first line, with all of it parsed, to the shown form. */
+  runFor: number;
   modulesRun: number;
 }
 
@@ -47,15 +49,19 @@ export const measure: Measure = async ({ sandbox }) => {
       unit: 'ms',
     },
     { name: `Sign-in form shows, ${SLOWDOWN} × slowed`, value: shown.value, unit: 'ms' },
-    {
-      name: '  less the fixed second (blank app)',
-      ...shown,
-      value: shown.value - FIXED_WAIT_MS,
-      unit: 'ms',
-    },
+    lessFixedWait('  less the fixed second (blank app)', shown),
+    // Phones run bytecode: only here is the whole bundle, with every screen, read before its first line runs.
+    lessFixedWait('  without the reading of the bundle (blank app; at most 1.5 × that)', both('runFor')),
     { name: 'Modules run before it shows (blank app)', ...both('modulesRun'), unit: '' },
   ];
 };
+
+const lessFixedWait = (name: string, { value, baseline }: { value: number; baseline: number }) => ({
+  name,
+  value: value - FIXED_WAIT_MS,
+  baseline,
+  unit: 'ms',
+});
 
 /** Runs in the page. */
 function readStart() {
@@ -72,6 +78,7 @@ function watchStart(testId: string) {
   // The bundle declares each module through `__d`, and calls its factory when it is first used.
   let modulesRun = 0;
   let define: Define | undefined;
+  let begunAt = 0;
   const countingDefine: Define = (factory, ...rest) =>
     define!(
       (...values) => {
@@ -80,13 +87,20 @@ function watchStart(testId: string) {
       },
       ...rest,
     );
-  Object.defineProperty(window, '__d', { get: () => countingDefine, set: (given) => (define = given) });
+  Object.defineProperty(window, '__d', {
+    get: () => countingDefine,
+    set(given) {
+      define = given;
+      begunAt = performance.now();
+    },
+  });
 
   // The form is drawn under a cover, and shows when that is taken away.
   const has = (id: string) => document.querySelector(`[data-testid="${id}"]`);
   new MutationObserver((_, observer) => {
     if (!has(testId) || has('start-cover')) return;
-    (window as Watched).watchedStart = { shownAt: performance.now(), modulesRun };
+    const now = performance.now();
+    (window as Watched).watchedStart = { shownAt: now, runFor: now - begunAt, modulesRun };
     observer.disconnect();
   }).observe(document, { childList: true, subtree: true });
 }

@@ -10,6 +10,7 @@ export const withOnly =
     const all = [
       'banner',
       'learningProgress',
+      'journey',
       'todo',
       'skills',
       'program',

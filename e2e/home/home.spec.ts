@@ -79,7 +79,7 @@ test('no signed-in screen has been evaluated before the sign-in form shows', asy
 });
 
 test('back closes the side menu before it asks about leaving the app', async ({ app, page }) => {
-  const teams = page.getByRole('tab', { name: 'Teams' });
+  const teams = page.getByRole('tab', { name: 'Teams', exact: true });
   await app.start();
   await app.signIn();
   await teams.click();

@@ -37,6 +37,7 @@ test('a new device gets the coach mark, and remembers it', async ({ app, page })
 
 test('new reportees show over any screen, and come in pages', async ({ app, page, sandbox }) => {
   const notification = sandbox.orders.enrolReportees(60);
+  const [first, last] = [-60, -1].map((place) => sandbox.records.users.at(place)!.userName);
   await app.start();
   await app.signIn('mateo');
   await app.open('NotificationView');
@@ -46,11 +47,11 @@ test('new reportees show over any screen, and come in pages', async ({ app, page
   );
   const offsets = () => sandbox.log.to('managertypes/1/reportees').map(({ query }) => query.Offset);
 
-  await page.getByText('ac1012').hover();
+  await page.getByText(first!).hover();
   expect(offsets()).toEqual(['0']);
   await expect(async () => {
     await page.mouse.wheel(0, 2000);
-    await expect(page.getByText('ac1069')).toBeInViewport({ timeout: 200 });
+    await expect(page.getByText(last!)).toBeInViewport({ timeout: 200 });
   }).toPass();
   expect(offsets()).toEqual(['0', '25', '50']);
 });

@@ -1,4 +1,5 @@
 import { SettingIds } from '../../sandbox/records/settings';
+import { todoCount } from '../driver/todoCount';
 import { expect, test } from '../fixtures';
 
 for (const outcome of ['Content Consumed', 'Try Again']) {
@@ -17,6 +18,8 @@ for (const outcome of ['Content Consumed', 'Try Again']) {
     await app.signIn();
 
     const below = page.getByRole('heading', { name: 'My Modules' });
+    // Until its modules have come, the heading is a skeleton's.
+    await expect(todoCount(page)).toBeVisible();
     const before = await below.boundingBox();
     answer();
     await expect(page.getByText(outcome, { exact: true })).toBeVisible();

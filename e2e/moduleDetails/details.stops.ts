@@ -54,7 +54,7 @@ export const stops: Stop[] = [
     route,
     params: listed(127),
     steps: [{ press: 'Enroll Now' }],
-    shows: ["Batches can't be chosen in the app yet."],
+    shows: ['Seats available: 1', 'Register yourself'],
   },
   {
     name: 'a partner course with a price and a fee',

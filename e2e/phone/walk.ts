@@ -2,7 +2,7 @@
 import { writeFileSync } from 'node:fs';
 
 import type { FiledStop } from '../stops/readStops';
-import { BAD_ANSWERS, type BadAnswer } from './device/Network';
+import { makeBadAnswers } from './walk/badAnswers';
 import { buildBundle, bundleFile, compileBundle } from './walk/bundles';
 import { readOptions, type WalkOptions } from './walk/options';
 import { printStop, type Made } from './walk/printStop';
@@ -10,32 +10,42 @@ import type { Visit } from './walk/Visit';
 import { needsVisit, SLOTS, stopForSlot } from './walk/walkedStops';
 import { WorkerPool } from './walk/WorkerPool';
 
-async function walkStop(pool: WorkerPool, options: WalkOptions, stop: FiledStop): Promise<Made[]> {
-  const { group, name } = stop;
-  const make = async (visit: Visit): Promise<Made> => ({ ...visit, ...(await pool.run(visit)) });
+const makeVisits = (pool: WorkerPool, visits: Visit[]): Promise<Made[]> =>
+  Promise.all(visits.map(async (visit) => ({ ...visit, ...(await pool.run(visit)) })));
 
-  const visits = await Promise.all(
-    options.platforms.flatMap((platform) =>
-      (['English', 'Arabic'] as const).map((mode) => make({ group, name, platform, mode })),
-    ),
+async function withGoodAnswers(pool: WorkerPool, { platforms }: WalkOptions, { group, name }: FiledStop) {
+  const modes = ['English', 'Arabic'] as const;
+  const visits = await makeVisits(
+    pool,
+    platforms.flatMap((platform) => modes.map((mode) => ({ group, name, platform, mode }))),
   );
   const first = visits[0]!;
   if (group === SLOTS && (first.faults.length || !first.usedSlots.includes(name)))
     first.faults.unshift("no stop reaches this, and the walk can't open it by itself: write one");
-
-  // What the app does with an answer is the same on both platforms, so one of them is enough.
-  if (!options.good && first.requests > 0) {
-    const visit = {
-      group,
-      name,
-      platform: first.platform,
-      staysSignedIn: stop.user !== null && first.isSignedIn,
-    };
-    const modes = Object.keys(BAD_ANSWERS) as BadAnswer[];
-    visits.push(...(await Promise.all(modes.map((mode) => make({ ...visit, mode })))));
-  }
-  printStop(visits, options.verbose);
   return visits;
+}
+
+async function walkStops(pool: WorkerPool, options: WalkOptions, stops: FiledStop[]) {
+  const badAnswersFor = makeBadAnswers();
+  const walked = await Promise.all(stops.map((stop) => withGoodAnswers(pool, options, stop)));
+
+  return Promise.all(
+    stops.map(async (stop, at) => {
+      // What the app does with an answer is the same on both platforms, so one of them is enough.
+      const { group, name, platform, isSignedIn, requests } = walked[at]![0]!;
+      const visit = { group, name, platform, staysSignedIn: stop.user !== null && isSignedIn };
+      const modes = options.good ? [] : badAnswersFor(stop, requests);
+      const visits = [
+        ...walked[at]!,
+        ...(await makeVisits(
+          pool,
+          modes.map((mode) => ({ ...visit, mode })),
+        )),
+      ];
+      printStop(visits, options.verbose);
+      return visits;
+    }),
+  );
 }
 
 function slotsLeftOut(visits: Made[], { platforms }: WalkOptions) {
@@ -51,12 +61,12 @@ async function walk(options: WalkOptions) {
   platforms.forEach(bundleFile);
 
   const pool = new WorkerPool(options.workers);
-  const walkAll = (stops: FiledStop[]) => Promise.all(stops.map((stop) => walkStop(pool, options, stop)));
   const [walked] = await Promise.all([
-    walkAll(options.stops),
+    walkStops(pool, options, options.stops),
     ...(report ? platforms.map(compileBundle) : []),
   ]);
-  if (options.isWhole) walked.push(...(await walkAll(slotsLeftOut(walked.flat(), options).map(stopForSlot))));
+  if (options.isWhole)
+    walked.push(...(await walkStops(pool, options, slotsLeftOut(walked.flat(), options).map(stopForSlot))));
   pool.close();
 
   const failed = walked.filter((visits) => visits.some(({ faults }) => faults.length)).length;

@@ -23,7 +23,7 @@ test('a learner passes the splash, signs in, sees home, and is still signed in a
 
   await expect(home(page).getByText(/My Modules/)).toBeVisible();
   const namedTabs = page.getByRole('tab').filter({ hasText: /\w/ });
-  await expect(namedTabs).toHaveText([/Home/, /Leaderboard/, /Buzz/, /Teams/]);
+  await expect(namedTabs).toHaveText([/Home/, /Leaderboard/, /Buzz/, /Teams/, /Chats/]);
   await expect(todoCount(page)).toBeVisible();
   const [request] = sandbox.log.to('api/module/getPagedToDoList');
   expect(request).toMatchObject({

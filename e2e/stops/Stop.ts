@@ -42,6 +42,8 @@ type Params = Record<string, unknown>;
 /** A control is named by its English text, its spoken label or its test id; of several, the last is meant. */
 export type Step =
   | { press: string }
+  /** A long press. */
+  | { hold: string }
   | { type: string; into: string }
   | { wait: number }
   /** Moves a player's carousel to that card, counted from 1. */

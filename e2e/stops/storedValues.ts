@@ -8,7 +8,11 @@ import { edition } from '../../sandbox/edition';
 export type StoredValues = Record<string, unknown>;
 
 /** What the device of every stop and browser test holds already: marks that would cover each screen at first. */
-const USUALLY_STORED: StoredValues = { [storageKeys.keyQrCoachMark]: true };
+const USUALLY_STORED: StoredValues = {
+  [storageKeys.keyQrCoachMark]: true,
+  [storageKeys.isJourneyTooltipDisplayed]: true,
+  [storageKeys.isBuzzTooltipDisplayed]: true,
+};
 
 /** The key-value store of a device that holds these values, as the app would have written them. */
 export const storeWith = (values: StoredValues = {}): Record<string, string> =>

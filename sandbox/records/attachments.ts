@@ -29,8 +29,12 @@ export interface Attachment {
   path?: string;
   /** What was uploaded. */
   bytes?: Uint8Array;
+  /** The post that it was uploaded for has taken it. */
+  isKept?: boolean;
   /** A document's. They are drawn from documents/texts.md, by its name. */
   pageCount?: number;
+  /** The classroom's batch whose taking place it proves. */
+  provesBatchId?: number;
 }
 
 /** A file on its way, chunk by chunk. */
@@ -52,6 +56,14 @@ const byTara = (id: number, name: string, more: Partial<Attachment>): Attachment
   ...more,
 });
 
+const onBuzz = (id: number, uploadedBy: number, name: string, more: Partial<Attachment>): Attachment => ({
+  id,
+  name,
+  contextType: FileContexts.BUZZ,
+  uploadedBy,
+  ...more,
+});
+
 export const makeAttachments = () => [
   byTara(1, 'The_First_Two_Minutes.pdf', {
     contextType: FileContexts.BUZZ,
@@ -69,6 +81,17 @@ export const makeAttachments = () => [
     path: 'assets/img/cards/conversation.png',
   }),
   byTara(18, 'Openings_That_Work.pdf', { pageCount: 1 }),
+  onBuzz(21, 2003, 'Old_and_New_Filter.png', { path: 'assets/img/cards/filter-order.png' }),
+  onBuzz(22, 2010, 'Pre-filter_in_Twenty_Seconds.mp4', { path: 'assets/video/upright.mp4' }),
+  onBuzz(23, 2019, 'Three_Checks.png', { path: 'assets/img/cards/four-checks.png' }),
+  onBuzz(24, 2019, 'Torque_Table.pdf', { pageCount: 2 }),
+  onBuzz(25, 2007, 'Sticking_Float_Valve.mp3', { path: 'assets/audio/chime.mp3' }),
+  onBuzz(26, 2038, 'Test_Strip.png', {
+    contextType: FileContexts.BUZZ_COMMENT_ATTACHMENT,
+    path: 'assets/img/cards/models.png',
+  }),
+  byTara(61, 'What_to_Bring.pdf', { contextType: FileContexts.FILE_ATTACHMENT, pageCount: 1 }),
+  byTara(62, 'Finding_the_Academy.pdf', { contextType: FileContexts.FILE_ATTACHMENT, pageCount: 1 }),
 ];
 
 /** An id is never given twice, also after a deletion. */

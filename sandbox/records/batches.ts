@@ -1,18 +1,15 @@
 import type { BatchJson } from '@/models/batch/Batch';
 
-import { onDayAt } from './dates';
-import type { Enrolment } from './enrolments';
+import { elsewhere } from './addresses';
+import { attachmentsFor } from './attachments';
+import type { Enrolment, Seat } from './enrolments';
 import type { Records } from './makeRecords';
 import { States } from './modules';
 import { Providers } from './partners';
 import { UserIds, type User } from './users';
 
-const Modes = { CLOSED: 0, CONFIRMED: 1, WAITING: 2 } as const;
-const Attendance = { PRESENT: 0, ABSENT: 1, UNMARKED: 2 } as const;
-
-export const ONLINE = 'Online';
-const ACADEMY = 'Acme Academy, Room 2, Pune';
-const DEPOT = 'North Depot Workshop, Delhi';
+export const Modes = { CLOSED: 0, CONFIRMED: 1, WAITING: 2 } as const;
+export const Attendance = { PRESENT: 0, ABSENT: 1, UNMARKED: 2 } as const;
 
 /** People who take seats but never sign in. */
 const colleagues = [
@@ -25,78 +22,52 @@ const colleagues = [
   'Rohit Verma',
 ];
 
-interface Plan {
+/** Sent as JSON text. */
+export interface BatchMeta {
   venue: string;
-  /** A session on each of these days from today. */
-  days: number[];
-  hours: [from: number, to: number];
+  location?: { lat: number; lng: number; locationName: string };
+  /** 0 for no limit, of the waiting list too. */
   capacity: number;
-  /** How many seats colleagues have taken. */
-  taken: number;
+  allowWaitList: boolean;
+  waitlistCapacity: number;
+  registrationClosingDate?: string;
+  /** 1: whoever enrols waits until seats are allocated. */
+  allowedEnrollmentType?: number;
+  costperlearner?: number;
   /** Managers name people for it, who wait until they are given a seat. */
   isNominationBatch?: boolean;
+  isUnenrollRestricted?: boolean;
+  isPhotoProofRequired?: boolean;
+  isStrictAdherence?: boolean;
 }
 
-/** The batches of module 105 are 1051, 1052 and so on. */
-function batch(
-  batchId: number,
-  batchName: string,
-  { venue, days, hours: [from, to], capacity, taken, isNominationBatch }: Plan,
-) {
-  const [firstDay, lastDay] = [Math.min(...days), Math.max(...days)];
-  return {
-    batchId,
-    moduleId: Math.floor(batchId / 10),
-    batchName,
-    batchStatus: (lastDay < 0 ? States.COMPLETED : States.PUBLISHED) as number,
-    batchStartDate: onDayAt(firstDay, from),
-    batchEndDate: onDayAt(lastDay, to),
-    meta: {
-      venue,
-      capacity,
-      isNominationBatch,
-      allowWaitList: true,
-      waitlistCapacity: 5,
-      registrationClosingDate: onDayAt(firstDay - 1, 18),
-    },
-    sessions: days.map((day, index) => ({
-      sessionName: `Session ${index + 1}`,
-      sessionStartDate: onDayAt(day, from),
-      sessionEndDate: onDayAt(day, to),
-    })),
-    taken,
-  };
+export interface Batch {
+  batchId: number;
+  moduleId: number;
+  batchName: string;
+  batchStatus: number;
+  batchStartDate?: string;
+  batchEndDate?: string;
+  meta: BatchMeta;
+  sessions: {
+    sessionName: string;
+    sessionStartDate: string;
+    sessionEndDate: string;
+    additionalNote?: string;
+  }[];
+  /** Of its sessions' meetings. */
+  provider?: number;
+  taken: number;
+  attachmentIds: number[];
+  /** Who helps Tara. */
+  assistant?: string;
 }
-
-export type Batch = ReturnType<typeof batch>;
-
-export const makeBatches = (): Batch[] => [
-  batch(1051, 'Pune, Full Day', { venue: ACADEMY, days: [8], hours: [9, 16], capacity: 12, taken: 7 }),
-  batch(1052, 'Delhi, Two Mornings', {
-    venue: DEPOT,
-    days: [12, 13],
-    hours: [9, 12],
-    capacity: 12,
-    taken: 3,
-  }),
-  batch(1101, 'Delhi, New Starters', { venue: DEPOT, days: [-27], hours: [9, 13], capacity: 8, taken: 6 }),
-  batch(1271, 'West Region', { venue: ACADEMY, days: [19, 20], hours: [10, 16], capacity: 8, taken: 7 }),
-  batch(1272, 'North Region', {
-    venue: DEPOT,
-    days: [40, 41],
-    hours: [10, 16],
-    capacity: 8,
-    taken: 1,
-    isNominationBatch: true,
-  }),
-  batch(1361, 'Delhi, with Examination', { venue: DEPOT, days: [24], hours: [9, 17], capacity: 6, taken: 2 }),
-  batch(1381, 'Pune, Afternoon', { venue: ACADEMY, days: [10], hours: [14, 17], capacity: 6, taken: 5 }),
-  batch(1391, 'All Regions', { venue: ONLINE, days: [4, 11], hours: [16, 17], capacity: 20, taken: 7 }),
-];
 
 /** The channel, and the provider's id, of a session of an online batch. */
 export const classroomChannel = (batchId: number, sessionIndex: number) =>
   `batch-${batchId}-${sessionIndex + 1}`;
+
+export const sessionIdOf = ({ batchId }: Batch, index: number) => batchId * 10 + index + 1;
 
 export const batchInfo = ({
   batchId,
@@ -114,30 +85,80 @@ export const batchInfo = ({
   batchMetaData: JSON.stringify(meta),
 });
 
-/** A learner's place in a batch, as the two JSON texts in which the server keeps it. */
-export function seatOf(
-  { enrollmentType, isInWaitlist, isAttended }: Partial<Enrolment>,
-  { batchId, batchStatus }: Batch,
-) {
-  const participantMode = isInWaitlist ? Modes.WAITING : Modes.CONFIRMED;
-  const otherwise = batchStatus === States.COMPLETED ? Attendance.ABSENT : Attendance.UNMARKED;
+/** Of the learner, their place in this batch. */
+export const seatIn = (enrolment: Enrolment, batchId: number): Seat | undefined =>
+  [enrolment, ...(enrolment.furtherSeats ?? [])].find((seat) => seat.batchId === batchId);
+
+export const isNominated = ({ isInWaitlist }: Partial<Seat>, batch?: Batch) =>
+  !!isInWaitlist && !!batch?.meta.isNominationBatch;
+
+function logOf({ isAttended, attendedSessionIds = [] }: Partial<Seat>, batch: Batch) {
+  const otherwise = batch.batchStatus === States.COMPLETED ? Attendance.ABSENT : Attendance.UNMARKED;
+  const marked = (isPresent?: boolean) => (isPresent ? Attendance.PRESENT : otherwise);
+  const sessionIds = attendedSessionIds.length
+    ? batch.sessions.map((_, index) => sessionIdOf(batch, index))
+    : [];
   return {
-    metaInfo: JSON.stringify({ batchId, enrollmentType, participantMode }),
-    participationLog: JSON.stringify({ batchId, attendance: isAttended ? Attendance.PRESENT : otherwise }),
+    batchId: batch.batchId,
+    attendance: marked(isAttended),
+    sessionParticipationLog: sessionIds.map((sessionId) => ({
+      sessionId,
+      attendance: marked(attendedSessionIds.includes(sessionId)),
+    })),
   };
 }
 
-export function batchAnswer({ enrolments, users }: Records, batch: Batch) {
-  const { batchId, moduleId, meta, taken } = batch;
+/** A learner's places in a module's batches, as the two JSON texts in which the server keeps them. */
+export function seatOf(enrolment: Partial<Enrolment>, batch: Batch) {
+  const { furtherSeats = [], webhookResponse, isUnlogged, isAttended } = enrolment;
+  const metaOf = ({ enrollmentType, isInWaitlist }: Partial<Seat>, batchId: number) => ({
+    batchId,
+    enrollmentType,
+    participantMode: isInWaitlist ? Modes.WAITING : Modes.CONFIRMED,
+  });
+  const furtherLogs = furtherSeats.map(({ batchId, isAttended }) => ({
+    batchId,
+    attendance: isAttended ? Attendance.PRESENT : Attendance.UNMARKED,
+  }));
+  return {
+    metaInfo: JSON.stringify({
+      ...metaOf(enrolment, batch.batchId),
+      webhookResponse,
+      ...(furtherSeats.length > 0 && {
+        additionalBatches: furtherSeats.map((seat) => metaOf(seat, seat.batchId!)),
+      }),
+    }),
+    participationLog:
+      isUnlogged && !isAttended
+        ? undefined
+        : JSON.stringify({
+            ...logOf(enrolment, batch),
+            ...(furtherLogs.length > 0 && { additionalParticipationLogs: furtherLogs }),
+          }),
+  };
+}
+
+/** What a new learner would get. */
+export function availableMode({ enrolments }: Records, { batchId, batchStatus, meta, taken }: Batch) {
+  if (batchStatus === States.COMPLETED) return Modes.CLOSED;
+  const seats = enrolments.flatMap((enrolment) => seatIn(enrolment, batchId) ?? []);
+  const waiting = seats.filter(({ isInWaitlist }) => isInWaitlist).length;
+  const isFull = meta.capacity > 0 && taken + seats.length - waiting >= meta.capacity;
+  if (!isFull && !meta.allowedEnrollmentType) return Modes.CONFIRMED;
+  return meta.allowWaitList ? Modes.WAITING : Modes.CLOSED;
+}
+
+export function batchAnswer(records: Records, batch: Batch) {
+  const { batchId, moduleId, provider, taken } = batch;
+  const { batches, enrolments, modules, users } = records;
   const isOver = batch.batchStatus === States.COMPLETED;
-  const enrolled = enrolments.filter((entry) => entry.batchId === batchId);
-  const isFull = taken + enrolled.filter(({ isInWaitlist }) => !isInWaitlist).length >= meta.capacity;
   const person = (id: number) => participant(users.find(({ userId }) => userId === id)!);
 
   return {
     ...batchInfo(batch),
     moduleId,
-    availableEnrollmentMode: isOver ? Modes.CLOSED : isFull ? Modes.WAITING : Modes.CONFIRMED,
+    availableEnrollmentMode: availableMode(records, batch),
+    attachments: attachmentsFor(records, batch.attachmentIds),
     batchInstructors: [person(UserIds.tara)],
     batchParticipants: [
       ...colleagues.slice(0, taken).map((participantName, index) => ({
@@ -145,19 +166,26 @@ export function batchAnswer({ enrolments, users }: Records, batch: Batch) {
         participantName,
         ...seatOf({ isAttended: isOver }, batch),
       })),
-      ...enrolled.map((entry) => ({ ...person(entry.userId), ...seatOf(entry, batch) })),
+      ...enrolments.flatMap((entry) => {
+        const own = batches.find((each) => each.batchId === entry.batchId);
+        return own && seatIn(entry, batchId) ? { ...person(entry.userId), ...seatOf(entry, own) } : [];
+      }),
     ],
     iltBatchSessions: batch.sessions.map((session, index) => ({
       ...session,
-      moduleSessionRecordId: batchId * 10 + index + 1,
+      moduleSessionRecordId: sessionIdOf(batch, index),
       moduleId,
       batchId,
-      ...(meta.venue === ONLINE && {
+      ...(provider && {
         liveProviderDetail: {
-          providerType: Providers.LIVE_V2,
+          providerType: provider,
           providerMeetingId: classroomChannel(batchId, index),
         },
       }),
+      ...(provider &&
+        provider !== Providers.LIVE_V2 && {
+          joinUrl: elsewhere(modules.find((module) => module.moduleId === moduleId)?.name ?? ''),
+        }),
     })),
   } satisfies BatchJson;
 }

@@ -1,7 +1,7 @@
 import type { LearnerModuleJson } from '@/models/module/ModuleJson';
 
 import { surveyUrl } from './addresses';
-import { batchInfo, seatOf, type Batch } from './batches';
+import { batchInfo, isNominated, seatOf, type Batch } from './batches';
 import { inDays } from './dates';
 import type { Records } from './makeRecords';
 import { moduleAnswer, ModuleTypes, newestIdOf, States, type Module } from './modules';
@@ -9,28 +9,38 @@ import type { User } from './users';
 
 export const EnrolledBy = { PUSH: 1, SELF: 2 } as const;
 
+/** A place in a classroom's batch. */
+export interface Seat {
+  batchId?: number;
+  enrollmentType: number;
+  isInWaitlist?: boolean;
+  /** Of a live module too. */
+  isAttended?: boolean;
+  attendedSessionIds?: number[];
+}
+
 /** One learner's place in one module, in the server's field names. */
-export interface Enrolment {
+export interface Enrolment extends Seat {
   userId: number;
   moduleId: number;
-  enrollmentType: number;
   enrolledOn: string;
   isMandatory: boolean;
   completionPercentage: number;
   completionDueDate?: string;
   lastAccessedOn?: string;
   completedOn?: string;
-  /** Of a classroom module. */
-  batchId?: number;
-  isInWaitlist?: boolean;
-  /** Of a classroom or live module. */
-  isAttended?: boolean;
+  /** In other batches of the same module. */
+  furtherSeats?: Seat[];
+  /** The server keeps no attendance of this learner until it is marked. */
+  isUnlogged?: boolean;
   /** Of a live module: its recording has been shared with this learner. */
   isRecordingAvailable?: boolean;
   /** What the form's provider reported when the module's survey was answered. Sent in `audienceMeta`. */
   webhookResponse?: string;
   /** What it took from the wallet. */
   pricePaid?: number;
+  /** What completing it put into the wallet. */
+  rewardPoint?: number;
 }
 
 export interface ApprovalRequest {
@@ -93,13 +103,15 @@ export const offerAnswer = (records: Records, user: User, module: Module) => ({
 export const isLocked = ({ metaInformation, completionDueDate, completedOn }: LearnerModule) =>
   !!metaInformation.isDueLockNeeded && !completedOn && !!completionDueDate && completionDueDate < inDays(0);
 
-export function learnerModuleAnswer({ batch, webhookResponse, pricePaid, ...module }: LearnerModule) {
-  const seat = batch && seatOf(module, batch);
+export function learnerModuleAnswer(place: LearnerModule) {
+  const { batch, webhookResponse, furtherSeats, isUnlogged, attendedSessionIds, ...inModule } = place;
+  const { pricePaid, rewardPoint, ...module } = inModule;
+  const seat = batch && seatOf(place, batch);
   const { metaInformation, enrollmentType, userId } = module;
   const previewUrl = metaInformation.surveyId ? surveyUrl(metaInformation.surveyId, userId) : undefined;
   return {
     ...moduleAnswer({ ...module, metaInformation: { ...metaInformation, previewUrl } }),
-    isEnrolledAlready: true,
+    isEnrolledAlready: !isNominated(module, batch),
     // Whoever is enrolled in a module has its skill too.
     isEnrolledInSkill: true,
     isCompleted: module.completedOn !== undefined,

@@ -1,3 +1,5 @@
+import { POINTS_TABLE } from '../leaderboard/pointRules';
+import { rankOf } from '../leaderboard/standings';
 import { secondsOf } from './artifacts';
 import { isHeld, learnerModules, type Enrolment } from './enrolments';
 import { skillAnswers } from './learnerSkills';
@@ -7,30 +9,15 @@ import type { User } from './users';
 
 // Every figure here follows from what the learner has done.
 
-const POINTS = { activity: 10, module: 10, inTime: 5 };
-const UNRANKED = -1;
-
 /** None before the module is completed. Without a due date nobody is late. */
 export const completionPointsOf = ({ completedOn, completionDueDate = completedOn }: Enrolment) => ({
-  modulePoints: completedOn ? POINTS.module : 0,
+  modulePoints: completedOn ? POINTS_TABLE.onSelfPacedModuleCompleted : 0,
   earlyCompletionPoints:
-    completedOn && completionDueDate && completedOn <= completionDueDate ? POINTS.inTime : 0,
+    completedOn && completionDueDate && completedOn <= completionDueDate
+      ? POINTS_TABLE.onearlySelfPacedModuleCompletion
+      : 0,
   assessmentPoints: 0,
 });
-
-export function pointsOf({ usages, enrolments }: Records, user: User) {
-  const activities = usages.filter(({ userId, isCompleted }) => userId === user.userId && isCompleted);
-  const own = enrolments.filter(({ userId }) => userId === user.userId);
-  return (
-    activities.length * POINTS.activity + sum(own.flatMap((each) => Object.values(completionPointsOf(each))))
-  );
-}
-
-/** Equal points share a rank. */
-export function rankOf(records: Records, user: User) {
-  const points = pointsOf(records, user);
-  return points ? 1 + records.users.filter((other) => pointsOf(records, other) > points).length : UNRANKED;
-}
 
 export const certifiedModules = (records: Records, user: User) =>
   learnerModules(records, user).filter(

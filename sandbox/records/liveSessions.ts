@@ -1,4 +1,4 @@
-import { classroomChannel, ONLINE } from './batches';
+import { classroomChannel } from './batches';
 import type { Records } from './makeRecords';
 import { ModuleTypes, States, type Module } from './modules';
 import { Providers } from './partners';
@@ -11,6 +11,16 @@ export function classicSession({ moduleId, skillId, lessonId, metaInformation }:
   return { batchId: moduleId, lessonId, courseId: skillId, liveSessionId: lessonId };
 }
 
+/** The classes that can be seen again, by module id. */
+const RECORDINGS: Record<number, number> = { 114: 41 };
+
+export const recordingIdOf = ({ moduleId }: Module) => RECORDINGS[moduleId] ?? 0;
+
+/** What the app signs its way into a class's sound and picture with. */
+export const AV_PROJECT = { key: '47000114', secret: 'sandbox-av-secret' };
+
+export const avSessionOf = (sessionId: number | string) => `av-${sessionId}`;
+
 /** A module's session with the newer provider: of a classroom module, the first of its online batch. */
 export function providerSession({ batches }: Records, module: Module) {
   const { moduleId, moduleType, name: sessionName, metaInformation } = module;
@@ -19,7 +29,9 @@ export function providerSession({ batches }: Records, module: Module) {
   if (moduleType !== ModuleTypes.CLASSROOM) return;
   const online = batches.find(
     (batch) =>
-      batch.moduleId === moduleId && batch.meta.venue === ONLINE && batch.batchStatus !== States.COMPLETED,
+      batch.moduleId === moduleId &&
+      batch.provider === Providers.LIVE_V2 &&
+      batch.batchStatus !== States.COMPLETED,
   );
   return (
     online && {

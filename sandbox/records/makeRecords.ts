@@ -1,20 +1,28 @@
 import type { ArtifactUsage } from '../artifacts/progress';
 import { makeReviews } from '../artifacts/reviews';
 import { makeSubmissions } from '../assignments/submissions';
+import { makeFeed } from '../buzz/makeFeed';
+import { makeOtherPoints } from '../leaderboard/makeOtherPoints';
+import type { ChatToken } from '../chat/chatTokens';
+import { makeChatDatabase } from '../chat/makeChatDatabase';
+import { makeChats } from '../chat/makeChats';
+import type { PushDevices, SentPush } from '../chat/pushes';
+import type { ClassicClass } from '../server/classicClass';
 import { makeArtifacts } from './artifacts';
 import { makeArtifactVisits } from './artifactVisits';
 import { makeAttachments, type Upload } from './attachments';
-import { makeBatches } from './batches';
-import { makeBuzzPosts } from './buzzPosts';
 import type { CareerStep } from './careerSteps';
+import { makeBatches } from './catalogue/makeBatches';
 import { makeCatalogue } from './catalogue/makeCatalogue';
 import { makeProgress } from './catalogue/makeProgress';
 import { makeCoachings } from './coachings';
 import { makeCourseCollections } from './collections';
+import { makeColleagues } from './colleagues';
 import { makeContentCollections } from './contentCollections';
 import { makeContests } from './contests';
 import type { Conversion } from './conversions';
 import type { ApprovalRequest } from './enrolments';
+import { makeJourneyPlaces, makeJourneyRuns, makeJourneys } from './journeys';
 import { makeLanguageLayers } from './languageLayers';
 import { makeLearnerSkills } from './learnerSkills';
 import type { ReporteeMapping } from './newReportees';
@@ -47,7 +55,7 @@ export const makeRecords = ({ modules, activities } = makeCatalogue()) => ({
     { allowedApis: string[] }
   >,
   languageLayers: makeLanguageLayers(),
-  users: makeUsers(),
+  users: [...makeUsers(), ...makeColleagues()],
   sessions: [] as Session[],
   pendingSignIns: [] as PendingSignIn[],
   tickets: [] as Ticket[],
@@ -70,8 +78,13 @@ export const makeRecords = ({ modules, activities } = makeCatalogue()) => ({
   approvalRequests: [] as ApprovalRequest[],
   /** Their ids count from 1. */
   payments: [] as Payment[],
+  otherPoints: makeOtherPoints(modules, activities),
+  redemptions: [] as { userId: number; points: number }[],
+  /** Who has been sent to the rewards store. */
+  storeVisits: [] as { visitId: string; userId: number }[],
   /** The live sessions that an order has started, by module id. */
-  runningSessions: new Map<number, { end(): void }>(),
+  runningSessions: new Map<number, { end(): void; classicClass?: ClassicClass }>(),
+  isWhiteboardSilent: false,
   /** The classroom meetings that an order has started, by session id. */
   openMeetings: new Map<number, { isBrowserUnsupported: boolean }>(),
   notifications: makeNotifications(modules),
@@ -87,8 +100,16 @@ export const makeRecords = ({ modules, activities } = makeCatalogue()) => ({
   assessedUserIds: [] as number[],
   courseCollections: makeCourseCollections(),
   contentCollections: makeContentCollections(),
+  journeys: makeJourneys(),
+  journeyPlaces: makeJourneyPlaces(),
+  journeyRuns: makeJourneyRuns(),
   ...makeTeams(),
-  buzzPosts: makeBuzzPosts(),
+  chatDatabase: makeChatDatabase(makeChats),
+  chatTokens: [] as ChatToken[],
+  /** All that went out, to whomever. */
+  pushes: [] as SentPush[],
+  pushDevices: new Map() as PushDevices,
+  ...makeFeed(),
   evaluations: makeEvaluations(),
   /** The evaluations at a module's end that have been answered. */
   moduleFeedback: [] as { userId: number; evaluationId: number }[],

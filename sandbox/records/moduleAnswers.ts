@@ -1,4 +1,6 @@
 import { activityAnswer } from './activities';
+import { attachmentsFor } from './attachments';
+import { batchInfo } from './batches';
 import { learnerModuleAnswer, learnerModules, offerAnswer } from './enrolments';
 import { completionPointsOf } from './learnerFigures';
 import type { Records } from './makeRecords';
@@ -52,6 +54,9 @@ export function moduleWithActivitiesAnswer(records: Records, user: User, module:
   const versionList = versionsOf(records, module);
   return {
     ...ownAnswer(records, user, module),
+    ...(own?.batch && {
+      batchInfo: { ...batchInfo(own.batch), attachments: attachmentsFor(records, own.batch.attachmentIds) },
+    }),
     activities,
     activityIdToTrigger: (own?.lastAccessedOn && next?.activityId) || 0,
     moduleCompletionPoints: own?.completedOn ? completionPointsOf(own) : undefined,

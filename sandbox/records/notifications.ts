@@ -8,6 +8,7 @@ export const Events = {
   ADDED_TO_SKILL: 1,
   MODULE_PUBLISHED: 2,
   LIVE_SCHEDULED: 3,
+  CHAT: 9,
   CLASSROOM_INVITED: 10,
   BATCH_COMPLETED: 11,
   INVITED_TO_TEAM: 20,
@@ -79,8 +80,8 @@ const journeyCompleted = () =>
   notice(
     Events.JOURNEY_COMPLETED,
     51,
-    'Congratulations! You&#39;ve completed the journey &quot;Welcome &amp; First Visits&quot; four days ahead of plan, and earned 150 points. Your manager has been told, and your next modules are waiting on your home page.',
-    { journeyId: 51, journeyName: 'Welcome & First Visits', points: 150 },
+    'Congratulations! You&#39;ve completed the journey &quot;Welcome &amp; First Visits&quot; four days ahead of plan, and earned 25 points. Your manager has been told, and your next modules are waiting on your home page.',
+    { journeyId: 51, journeyName: 'Welcome & First Visits', points: 25 },
   );
 
 /** Newest first for each user. Those of the last three days are unread. */
@@ -110,7 +111,14 @@ export function makeNotifications(modules: Module[]): SentNotification[] {
     [asha, 4, about(104, Events.LIVE_SCHEDULED, 'You are invited to the live session %.')],
     [asha, 5, about(134, Events.DUE_DATE_CHANGED, 'You have more time for %.', { dueDate: inDays(12) })],
     [asha, 6, about(124, Events.PARTNER_COURSE_ADDED, '% has been assigned to you.')],
-    [asha, 8, about(105, Events.CLASSROOM_INVITED, 'You have a seat in the %.', { batchId: 1051 })],
+    [
+      asha,
+      8,
+      about(105, Events.CLASSROOM_INVITED, 'You have a seat in the %.', {
+        batchId: 1051,
+        status: 'confirmed',
+      }),
+    ],
     [
       asha,
       10,

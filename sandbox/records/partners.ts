@@ -2,6 +2,8 @@
 export const Providers = {
   UDEMY: 1,
   GAMELEARN: 6,
+  /** Courses that the app refuses by this number alone: they play on a desktop only. */
+  DESKTOP_CONTENT: 11,
   VADO: 100,
   CLASSIC_LIVE: 50000,
   ZOOM: 50001,
@@ -15,7 +17,11 @@ export const partners = {
   hosted: { partnerId: Providers.VADO, partnerName: 'Vado', isHostedModule: true },
 };
 
-export type Partner = (typeof partners)[keyof typeof partners];
+export interface Partner {
+  partnerId: number;
+  partnerName: string;
+  isHostedModule: boolean;
+}
 
 /** The hosted partner is on the list too: its courses open all the same. */
 export const IGNORED_MODULE_TYPES = [partners.desktopOnly.partnerId, partners.hosted.partnerId].join(',');

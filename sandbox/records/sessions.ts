@@ -8,6 +8,8 @@ export interface Session {
   refreshToken: string;
   /** The refresh token outlives an expired session, but not a log-out. */
   state: 'running' | 'expired' | 'loggedOut';
+  /** Where its pushes go. */
+  deviceToken?: string;
   /** The number to which this session last had a code sent. */
   mobileCheck?: { number: string; wrongCodes: number; isVerified: boolean };
 }

@@ -1,3 +1,4 @@
+import { POINTS_TABLE } from '../leaderboard/pointRules';
 import { OWN_ADDRESS } from '../server/ownAddress';
 import { makeBanners } from './banners';
 import { makeEntitlements } from './entitlements';
@@ -43,6 +44,7 @@ export const makeSettings = (): Record<number, unknown> => ({
   [SettingIds.LEADERBOARD_CONFIGURATION]: {
     leaderboardFields: [{ fieldId: 7, displayed: true }],
     toDisableLeaderboardView: false,
+    pointsTable: POINTS_TABLE,
   },
   [SettingIds.WEBHOOKS]: { moduleBeforeEnrolEvent: `${OWN_ADDRESS}/webhooks/beforeEnrol` },
   [SettingIds.PASSWORD_COMPLEXITY]: '^.{8,}$',
@@ -56,14 +58,23 @@ export const makeSettings = (): Record<number, unknown> => ({
       },
     },
   },
-  [SettingIds.MODULE_CERTIFICATE_PREFERENCES]: [{ moduleType: 1, preferredCertificateDesignIds: [1] }],
+  [SettingIds.MODULE_CERTIFICATE_PREFERENCES]: [
+    { moduleType: 1, preferredCertificateDesignIds: [1] },
+    { moduleType: 4, preferredCertificateDesignIds: [2] },
+    { moduleType: 100, preferredCertificateDesignIds: [1] },
+  ],
   [SettingIds.NLP_SEARCH_CONFIGURATION]: searchSettings.facets,
   [SettingIds.SECURITY_SETTINGS]: { forceRelogin: false, isPasswordSalted: false },
   [SettingIds.SYSTEM_CONFIGURATION]: {
     approvalWorkflowConfiguration: { isEnabled: true },
     kpiConfiguration: { noOfTimesLearnerSkipCoaching: -1 },
+    journeyFeatureConfiguration: { isJourneyScoreCardEnabled: true },
     contestsConfiguration: { enabled: false, contestsWebUrl: `${OWN_ADDRESS}/pages/contests/` },
-    clientDefaults: { capturePreferredLanguage: false, contentLanguages: ['en', 'fr', 'in-hi'] },
+    clientDefaults: {
+      capturePreferredLanguage: false,
+      contentLanguages: ['en', 'fr', 'in-hi'],
+      enableHybridClassroom: true,
+    },
     smsProviderConfiguration: { otpConfig: { otpLength: 4 } },
     peopleEvaluationConfiguration: {
       surveysEnabled: false,

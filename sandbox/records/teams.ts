@@ -30,28 +30,41 @@ interface Plan {
   members: number[];
   invited?: number[];
   requested?: number[];
+  rejected?: number[];
   teamType?: number;
+  isDisabled?: boolean;
 }
 
 const { asha, mateo, tara, kenji, noor, diego, helen, farid } = UserIds;
 
+/** Colleagues by their number in `colleagues.ts`. */
+const colleagues = (...numbers: number[]) => numbers.map((number) => 2000 + number);
+
 const plans: Record<number, Plan> = {
   201: {
     teamName: 'West Region Field Crew',
-    teamDescription: 'Routes, spare parts and who can cover on Friday.',
-    members: [mateo, asha, kenji, noor, diego, farid],
-    teamType: TeamTypes.MADE_BY_ORGANISATION,
+    teamDescription:
+      'Routes, spare parts and who can cover on Friday. If a customer is waiting, call: don’t write. What is decided here is on the depot’s board by the evening, so nobody has to scroll back for it.',
+    members: [
+      ...[mateo, asha, kenji, noor, diego, farid],
+      ...colleagues(3, 6, 7, 8, 10, 12, 16, 18, 20, 21, 24, 26, 27, 30, 32, 34, 38, 39, 42),
+    ],
+    requested: colleagues(44),
+    invited: colleagues(46),
+    rejected: colleagues(25),
   },
   202: {
     teamName: 'Safety Champions',
     teamDescription: 'Near misses, good catches and this month’s toolbox talk.',
-    members: [asha, tara, kenji, farid],
-    requested: [diego],
+    members: [asha, tara, kenji, farid, ...colleagues(19, 31)],
+    requested: [diego, ...colleagues(36, 49)],
+    invited: colleagues(41),
+    rejected: colleagues(40),
   },
   203: {
     teamName: 'Clear 500 Launch',
     teamDescription: 'Everything about the new purifier, before customers ask.',
-    members: [tara, asha, mateo, noor, helen],
+    members: [tara, asha, mateo, noor, helen, ...colleagues(9, 11)],
   },
   204: {
     teamName: 'Heat Pump Study Group',
@@ -62,18 +75,47 @@ const plans: Record<number, Plan> = {
   205: {
     teamName: 'First-Line Leaders',
     teamDescription: 'What worked in your huddle this week?',
-    members: [mateo, tara, helen],
+    members: [mateo, tara, helen, ...colleagues(1, 2, 3, 4)],
     requested: [kenji],
+    teamType: TeamTypes.MADE_BY_ORGANISATION,
+  },
+  206: {
+    teamName: 'Field Officers',
+    teamDescription: 'Everybody whose day begins in a van. The organisation keeps this list.',
+    members: [colleagues(1)[0]!, asha, ...colleagues(12, 16, 21, 27, 32, 39, 44, 49, 54, 60)],
+    teamType: TeamTypes.MADE_BY_ORGANISATION,
+  },
+  207: {
+    teamName: 'Monsoon Readiness',
+    teamDescription: 'Closed until next June.',
+    members: [mateo, asha, ...colleagues(5, 28)],
+    isDisabled: true,
+  },
+  208: {
+    teamName: 'Cricket on Sunday',
+    teamDescription: 'Seven o’clock, the ground behind the depot. Bring water.',
+    members: colleagues(16, 8, 12, 30, 38, 54),
+  },
+  209: {
+    teamName: 'Water Quality Circle: Sampling, Laboratory and Complaints',
+    teamDescription: 'From the tap to the report.',
+    members: colleagues(31, 47, 19, 41),
+  },
+  210: {
+    teamName: 'Ideas for the Next Purifier',
+    teamDescription: 'Small ones are welcome.',
+    members: colleagues(22, 33, 52),
+    rejected: [asha],
   },
 };
 
 export function makeTeams() {
   const teams: Team[] = [];
   const teamMembers: TeamMember[] = [];
-  for (const [id, { members, invited = [], requested = [], ...plan }] of Object.entries(plans)) {
+  for (const [id, { members, invited, requested, rejected, ...plan }] of Object.entries(plans)) {
     const teamId = Number(id);
     const teamCreatedBy = members[0]!;
-    const add = (userIds: number[], memberStatus: number) => {
+    const add = (memberStatus: number, userIds: number[] = []) => {
       for (const userId of userIds) {
         const memberRole = userId === teamCreatedBy ? MemberRoles.OWNER : MemberRoles.MEMBER;
         teamMembers.push({ teamId, userId, memberStatus, memberRole });
@@ -87,17 +129,21 @@ export function makeTeams() {
       isDisabled: false,
       ...plan,
     });
-    add(members, MemberStatus.ENROLLED);
-    add(invited, MemberStatus.INVITED);
-    add(requested, MemberStatus.REQUESTED);
+    add(MemberStatus.ENROLLED, members);
+    add(MemberStatus.INVITED, invited);
+    add(MemberStatus.REQUESTED, requested);
+    add(MemberStatus.REJECTED, rejected);
   }
   return { teams, teamMembers };
 }
 
-const enrolledIn = ({ teamMembers }: Records, team: Team) =>
+/** Everybody who has or had to do with a team, or only those in one state. */
+export const membersOf = ({ teamMembers }: Records, id: number, status?: number) =>
   teamMembers.filter(
-    ({ teamId, memberStatus }) => teamId === team.teamId && memberStatus === MemberStatus.ENROLLED,
+    ({ teamId, memberStatus }) => teamId === id && (status === undefined || memberStatus === status),
   );
+
+const enrolledIn = (records: Records, { teamId }: Team) => membersOf(records, teamId, MemberStatus.ENROLLED);
 
 /** An invitation or a request doesn't make a team one's own yet. */
 export const teamsOf = (records: Records, user: User) =>
@@ -106,7 +152,25 @@ export const teamsOf = (records: Records, user: User) =>
 export const teamAnswer = (records: Records, user: User, team: Team) => ({
   ...team,
   enrolledTeamMemberCount: enrolledIn(records, team).length,
-  memberDetails: records.teamMembers.filter(
-    ({ teamId, userId }) => teamId === team.teamId && userId === user.userId,
-  ),
+  // Whatever their state: it is for whoever reads this list to look at it.
+  memberCollection: membersOf(records, team.teamId).map(({ userId, ...member }) => ({
+    memberId: userId,
+    ...member,
+  })),
+  memberDetails: membersOf(records, team.teamId).filter(({ userId }) => userId === user.userId),
 });
+
+export function memberAnswer({ users }: Records, { userId, memberStatus, memberRole }: TeamMember) {
+  const user = users.find((each) => each.userId === userId)!;
+  return {
+    userId,
+    userFullName: `${user.firstName} ${user.lastName}`,
+    userName: user.userName,
+    profilePic: user.userImage,
+    userImage: user.userImage,
+    memberStatus,
+    memberRole,
+    // For whoever decides on a request.
+    metadata_0: user.roleName,
+  };
+}

@@ -34,6 +34,8 @@ export interface User {
   contexts: number[];
   managerId?: number;
   employeeBand: number;
+  /** One of the choices of the user-defined field "Region". */
+  region: number;
   walletBalance: number;
   userPreferredLanguage: string | null;
   clientSegment: 'Corporate' | 'K12';
@@ -58,6 +60,7 @@ export const person = (userId: number, userName: string, details: Details): User
   userImage: '',
   contexts: [Contexts.LEARNER],
   employeeBand: 12,
+  region: 2,
   walletBalance: 0,
   userPreferredLanguage: 'en',
   clientSegment: 'Corporate',

@@ -13,8 +13,18 @@ import { artifacts } from './artifacts/artifacts';
 import { contentCollections } from './artifacts/contentCollections';
 import { podcast } from './artifacts/podcast';
 import { assetStore } from './assetStore';
-import { buzz } from './buzz';
+import { comments } from './buzz/comments';
+import { feed } from './buzz/feed';
+import { writing } from './buzz/writing';
 import { certificateFiles, certificates } from './certificates';
+import { chats } from './chat/chats';
+import { chatDatabase } from './chat/database';
+import { pushDevices } from './chat/pushDevices';
+import { attendance } from './classrooms/attendance';
+import { batches } from './classrooms/batches';
+import { completion } from './classrooms/completion';
+import { hosted } from './classrooms/hosted';
+import { seats } from './classrooms/seats';
 import { coaching } from './coaching';
 import { covers } from './covers';
 import { customLists, outsideCustomLists } from './customLists';
@@ -31,8 +41,15 @@ import { outsideServices } from './home/outsideServices';
 import { popUps } from './home/popUps';
 import { widgets } from './home/widgets';
 import { identityProvider } from './identityProvider';
+import { journeyJoining } from './journeys/joining';
+import { journeyLearning, journeyPages } from './journeys/learning';
 import { languagePacks } from './languagePacks';
+import { badges } from './leaderboard/badges';
+import { points } from './leaderboard/points';
+import { ranks } from './leaderboard/ranks';
+import { redemption, rewardsStore } from './leaderboard/rewards';
 import { liveEvents } from './liveEvents';
+import { livePages, liveSessionEntry } from './liveEntry';
 import { liveSessions } from './liveSessions';
 import { makerServices } from './makerServices';
 import { metrics } from './metrics';
@@ -50,15 +67,18 @@ import { mobileCheck } from './signIn/mobileCheck';
 import { signInRoutes } from './signIn/signInRoutes';
 import { adaptivePage } from './skills/attempts';
 import { skillRoutes } from './skills/skillRoutes';
-import { teams } from './teams';
+import { membership } from './teams/membership';
+import { teams } from './teams/teams';
 import { todo } from './todo';
 import { updates } from './updates';
 import { userDefinedFields } from './userDefinedFields';
+import { userSearch } from './userSearch';
 import { wallet } from './wallet';
 import { youTube } from './youTube';
 
 /** Answered to anyone: sign-in, public files, embedded pages, sockets. */
 export const openRoutes = [
+  pushDevices,
   ...signInRoutes,
   assetStore,
   attachments,
@@ -67,6 +87,7 @@ export const openRoutes = [
   certificateFiles,
   covers,
   presence,
+  chatDatabase,
   identityProvider,
   updates,
   outsideServices,
@@ -79,6 +100,9 @@ export const openRoutes = [
   youTube,
   podcast,
   adaptivePage,
+  journeyPages,
+  livePages,
+  rewardsStore,
 ];
 
 /** Under /api, /modular and /svc, answered only to the access token of a running session. */
@@ -91,6 +115,7 @@ export const signedInRoutes = [
   customLists,
   enrolmentGates,
   liveSessions,
+  liveSessionEntry,
   mobileCheck,
   modules,
   notifications,
@@ -102,8 +127,13 @@ export const signedInRoutes = [
   metrics,
   popUps,
   teams,
+  membership,
+  chats,
   widgets,
-  buzz,
+  feed,
+  writing,
+  comments,
+  userSearch,
   container,
   details,
   enrolling,
@@ -127,4 +157,15 @@ export const signedInRoutes = [
   recommendations,
   artifacts,
   contentCollections,
+  batches,
+  seats,
+  attendance,
+  completion,
+  hosted,
+  journeyJoining,
+  journeyLearning,
+  ranks,
+  badges,
+  points,
+  redemption,
 ];

@@ -1,15 +1,22 @@
+import { certifiedJourneys } from '../journeys/journeyAnswers';
 import { certifiedModules } from '../records/learnerFigures';
 import { download } from '../server/download';
 import { jsonBody, refuse } from '../server/failures';
 import { routeGroup } from '../server/routeGroup';
+
+/** The `certificateType` of a journey's certificate. A module's has none. */
+const JOURNEY = '3';
 
 export const certificates = routeGroup();
 
 certificates.post('/api/admin/generateCertificateForUser', async (c) => {
   const { records, user } = c.var;
   const { courseId } = await jsonBody<{ courseId: number }>(c);
-  if (!certifiedModules(records, user).some(({ moduleId }) => moduleId === courseId))
-    refuse(403, 'No certificate has been earned for this module.');
+  const isEarned =
+    c.req.query('certificateType') === JOURNEY
+      ? certifiedJourneys(records, user).some(({ journeyId }) => journeyId === Number(courseId))
+      : certifiedModules(records, user).some(({ moduleId }) => moduleId === courseId);
+  if (!isEarned) refuse(403, 'No such certificate has been earned.');
 
   const file = `${new URL(c.req.url).origin}/certificates/Certificate_${user.userId}_${courseId}`;
   return c.json({ imagePath: `${file}.jpg?version=1`, pdfPath: `${file}.pdf?version=1` });

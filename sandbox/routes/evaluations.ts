@@ -3,6 +3,7 @@ import type { Context } from 'hono';
 
 import { surveyUrl } from '../records/addresses';
 import { learnerModules } from '../records/enrolments';
+import type { Records } from '../records/makeRecords';
 import { isLevel } from '../records/skills';
 import { PENDING, runIdOf, SUBMITTED } from '../records/surveys';
 import { checkedBody, is } from '../server/checkedBody';
@@ -44,7 +45,9 @@ evaluations.post(`${SERVICE}/submitResponse`, async (c) => {
     openRuns(c, evaluationId).find((each) => each.evaluationRunId === evaluationRunId) ??
     refuse(409, 'This evaluation is no longer open.');
   const attempt = records.skillAttempts.find((each) => each.run?.evaluationId === evaluationId);
+  const journeyRun = journeyRunsOf(c).find((each) => each.evaluationRunId === evaluationRunId);
   if (attempt) attempt.ratedLevel = level ?? refuse(400, 'The level is missing.');
+  else if (journeyRun) journeyRun.completion.selfCompletedCount += 1;
   else if ('evaluationStatus' in run) run.evaluationStatus = SUBMITTED;
   else records.moduleFeedback.push({ userId: user.userId, evaluationId });
   return c.json(true);
@@ -71,11 +74,18 @@ const openSkillRuns = ({ var: { records, user } }: Context<SandboxEnv>) =>
       : [],
   );
 
+/** The surveys and reviews of journeys that the user has yet to answer. */
+const journeyRunsOf = ({ var: { records, user } }: Context<SandboxEnv>) =>
+  records.journeyRuns.filter(
+    ({ userId, completion }) =>
+      userId === user.userId && completion.selfCompletedCount < completion.selfCount,
+  );
+
 function openRuns(c: Context<SandboxEnv>, evaluationId: number) {
   const pending = c.var.records.evaluations.filter(
     ({ userId, evaluationStatus }) => userId === c.var.user.userId && evaluationStatus === PENDING,
   );
-  return [...pending, ...openFeedback(c), ...openSkillRuns(c)].filter(
+  return [...pending, ...openFeedback(c), ...openSkillRuns(c), ...journeyRunsOf(c)].filter(
     (run) => run.evaluationId === evaluationId,
   );
 }
@@ -84,6 +94,9 @@ function openRuns(c: Context<SandboxEnv>, evaluationId: number) {
 export const surveyForms = routeGroup();
 
 surveyForms.get('/surveys/:surveyId/:userId', serveStatic({ path: 'sandbox/files/survey-form.html' }));
+
+const surveyOf = ({ journeys }: Records, id: number) =>
+  journeys.find(({ journeyId }) => journeyId === id)?.surveyId;
 
 surveyForms.post('/surveys/:surveyId/:userId', async (c) => {
   const { records } = c.var;
@@ -96,6 +109,9 @@ surveyForms.post('/surveys/:surveyId/:userId', async (c) => {
       modules.some(({ moduleId }) => moduleId === enrolment.moduleId)
     )
       enrolment.webhookResponse = webhookResponse;
+  for (const place of records.journeyPlaces)
+    if (place.userId === Number(userId) && surveyOf(records, place.journeyId) === surveyId)
+      place.webhookResponse = webhookResponse;
   records.feedbackSurveys = records.feedbackSurveys.filter(
     ({ previewUrl }) => previewUrl !== surveyUrl(surveyId, Number(userId)),
   );

@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 
 import { elsewhere } from '../records/addresses';
 import { isHeld, learnerModules } from '../records/enrolments';
-import { classicSession, providerSession } from '../records/liveSessions';
+import { classicSession, providerSession, recordingIdOf } from '../records/liveSessions';
 import { ModuleTypes } from '../records/modules';
 import { Providers } from '../records/partners';
 import { jsonList, refuse } from '../server/failures';
@@ -69,8 +69,9 @@ liveSessions.post('/api/module/getLearnerAttendanceStatus', async (c) => {
 
 liveSessions.get('/api/module/joinLiveModule/:id', (c) => {
   const { module, enrolment } = enrolledLiveModule(c);
-  if (isHeld(module)) refuse(409, 'This session is over.');
-  enrolment.isAttended = true;
+  if (isHeld(module) && !recordingIdOf(module)) refuse(409, 'This session is over.');
+  // Whoever sees the recording hasn't been there.
+  if (!isHeld(module)) enrolment.isAttended = true;
   return c.json(true);
 });
 

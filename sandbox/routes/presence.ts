@@ -21,9 +21,18 @@ presence.get(
     let send: (frame: BrokerFrame) => void;
 
     function obey(frame: ClientFrame) {
-      if (frame.type === 'subscribe') member?.subscribe(frame.channels, { withPresence: frame.withPresence });
-      else if (frame.type === 'publish') member?.publish(frame.channel, frame.message);
-      else send({ type: 'occupants', id: frame.id, occupants: broker.hereNow(frame.channels) });
+      switch (frame.type) {
+        case 'subscribe':
+          return member?.subscribe(frame.channels, { withPresence: frame.withPresence, state: frame.state });
+        case 'publish':
+          return member?.publish(frame.channel, frame.message);
+        case 'hereNow':
+          return send({ type: 'answer', id: frame.id, answer: broker.hereNow(frame.channels) });
+        case 'storedMessages': {
+          const answer = broker.storedMessages(frame.channel, frame.from, frame.to);
+          return send({ type: 'answer', id: frame.id, answer });
+        }
+      }
     }
 
     return {

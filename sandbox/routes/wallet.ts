@@ -1,25 +1,65 @@
-import { inDays } from '../records/dates';
+import type { Context } from 'hono';
+
+import type { Records } from '../records/makeRecords';
+import type { User } from '../records/users';
 import { walletSetting } from '../records/wallet';
 import { checkedBody, is } from '../server/checkedBody';
 import { checkedQuery, FILLED, WHOLE } from '../server/checkedQuery';
 import { refuse } from '../server/failures';
 import { OWN_ADDRESS } from '../server/ownAddress';
-import { routeGroup } from '../server/routeGroup';
+import { routeGroup, type SandboxEnv } from '../server/routeGroup';
 
 const LARGEST_RECHARGE = 5000;
 
 export const wallet = routeGroup();
 
 wallet.get('/api/user/getLearnerWalletHighlights', (c) => {
-  const { records, user } = c.var;
-  if (!walletSetting(records).enabled) refuse(403, 'Your organisation has no learning wallet.');
-  const own = records.enrolments.filter(({ userId }) => userId === user.userId);
+  requireWallet(c);
+  const transactions = transactionsOf(c.var.records, c.var.user);
   return c.json({
-    closingBalance: user.walletBalance,
-    debit: own.reduce((sum, { pricePaid = 0 }) => sum + pricePaid, 0),
-    firstTransactionDate: inDays(-60),
+    closingBalance: c.var.user.walletBalance,
+    debit: transactions.reduce((sum, { pricePaid = 0 }) => sum + pricePaid, 0),
+    firstTransactionDate: transactions.map(({ enrolledOn }) => enrolledOn).sort()[0] ?? '',
   });
 });
+
+const DAY = /^\d{4}-\d\d-\d\d$/;
+
+/** The newest first, from the first day to the last, both by this machine's clock. */
+wallet.get('/api/user/getMonthlyLearningWalletReport', (c) => {
+  requireWallet(c);
+  const { fromDate, toDate } = checkedQuery(c, { fromDate: DAY, toDate: DAY });
+  const [from, to] = [new Date(`${fromDate}T00:00`), new Date(`${toDate}T23:59:59.999`)];
+  if (!(from <= to)) refuse(400, 'That is no period.');
+  const inPeriod = transactionsOf(c.var.records, c.var.user)
+    .filter(({ enrolledOn }) => new Date(enrolledOn) >= from && new Date(enrolledOn) <= to)
+    .sort((a, b) => b.enrolledOn.localeCompare(a.enrolledOn));
+  return c.json([
+    {
+      moduleEnrollmentRecords: inPeriod.map(({ moduleId, completedOn, pricePaid = 0, rewardPoint = 0 }) => {
+        const module = c.var.records.modules.find((each) => each.moduleId === moduleId);
+        return {
+          moduleId,
+          moduleName: module?.name,
+          moduleType: module?.moduleType,
+          isComplete: !!completedOn,
+          rewardPoint,
+          enrollmentCost: pricePaid,
+        };
+      }),
+    },
+  ]);
+});
+
+function requireWallet({ var: { records } }: Context<SandboxEnv>) {
+  if (!walletSetting(records).enabled) refuse(403, 'Your organisation has no learning wallet.');
+}
+
+/** The enrolments that moved money. */
+const transactionsOf = ({ enrolments }: Records, user: User) =>
+  enrolments.filter(
+    ({ userId, pricePaid, rewardPoint }) => userId === user.userId && (pricePaid || rewardPoint),
+  );
 
 wallet.post('/api/payment/redirecttopayment', async (c) => {
   const { records, user } = c.var;

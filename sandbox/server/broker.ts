@@ -1,11 +1,5 @@
 import type { BrokerFrame } from '@/platform/pubSub/BrokerFrames';
-import type { Occupant } from '@/platform/pubSub/PubSub';
-
-interface Subscription {
-  withPresence?: boolean;
-  /** What the others learn of this member when they ask who is there. */
-  state?: unknown;
-}
+import type { Occupant, Subscription } from '@/platform/pubSub/PubSub';
 
 interface Member {
   uuid: string;
@@ -18,6 +12,7 @@ export type Broker = ReturnType<typeof makeBroker>;
 /** Stands in for the publish/subscribe service. Its members are the apps' sockets and the instructors. */
 export function makeBroker() {
   const members = new Set<Member>();
+  const stored: { channel: string; time: number; message: unknown }[] = [];
   const membersOf = (channel: string) => [...members].filter(({ channels }) => channels.has(channel));
 
   function publish(publisher: string, channel: string, message: unknown) {
@@ -32,6 +27,11 @@ export function makeBroker() {
         for (const channel of channels) member.channels.set(channel, subscription);
       },
       publish: (channel: string, message: unknown) => publish(uuid, channel, message),
+      /** Also keeps it, for those who come later. The app's own messages are never kept. */
+      publishForGood(channel: string, message: unknown) {
+        store(channel, message);
+        publish(uuid, channel, message);
+      },
       leave() {
         members.delete(member);
         for (const channel of member.channels.keys())
@@ -50,5 +50,16 @@ export function makeBroker() {
       })),
     );
 
-  return { join, publish, hereNow };
+  /** As if it had been said while nobody listened. */
+  function store(channel: string, message: unknown, time = Date.now()) {
+    stored.push({ channel, time, message });
+  }
+
+  const storedMessages = (wanted: string, from: number, to: number) =>
+    stored
+      .filter(({ channel, time }) => channel === wanted && time >= from && time < to)
+      .sort((one, other) => one.time - other.time)
+      .map(({ message }) => message);
+
+  return { join, publish, hereNow, store, storedMessages };
 }

@@ -15,6 +15,8 @@ export const is = {
   digits: (value: unknown): value is number | string => /^\d+$/.test(String(value)),
   whole: (value: unknown): value is number => Number.isInteger(value) && (value as number) >= 0,
   list: (value: unknown): value is unknown[] => Array.isArray(value),
+  object: (value: unknown): value is object =>
+    typeof value === 'object' && value !== null && !Array.isArray(value),
   oneOf:
     <const Value>(...wanted: Value[]) =>
     (value: unknown): value is Value =>

@@ -113,11 +113,13 @@ export function makeHomeOrders(state: SandboxState, changeSetting: ChangeSetting
       const lists = [
         'enrolments',
         'usages',
+        'otherPoints',
         'learnerSkills',
         'skillAssessments',
         'artifactVisits',
         'teamMembers',
         'buzzPosts',
+        'buzzComments',
         'evaluations',
         'kpiScores',
         'notifications',

@@ -1,9 +1,10 @@
 import { inDays } from '../records/dates';
 import { classicSession, providerSession } from '../records/liveSessions';
 import { ModuleTypes, States, type Module } from '../records/modules';
+import { openClassicClass } from './classicClass';
 import type { SandboxState } from './routeGroup';
 
-const Actions = { JOIN_SESSION: 2, END_SESSION: 33, JOIN_SESSION_V2: 1001, END_SESSION_V2: 2100 } as const;
+const Actions = { JOIN_SESSION_V2: 1001, END_SESSION_V2: 2100 } as const;
 
 /** Plays the instructor: 104 is held with the newer provider, 132 in the classic class, 139 as a classroom. */
 export function makeLiveOrders(state: SandboxState) {
@@ -18,10 +19,12 @@ export function makeLiveOrders(state: SandboxState) {
       const { runningSessions } = state.records;
       if (runningSessions.has(moduleId)) return;
       const module = moduleOf(moduleId);
-      const end = holdClassicSession(state, module) ?? holdProviderSession(state, module);
+      const batch = classicSession(module);
+      const classicClass = batch && openClassicClass(state, batch);
+      const end = classicClass?.end ?? holdProviderSession(state, module);
       if (!end) throw new Error(`Module ${moduleId} has no session that the app would hear of.`);
       if (module.moduleType === ModuleTypes.LIVE) module.state = States.DRAFT;
-      runningSessions.set(moduleId, { end });
+      runningSessions.set(moduleId, { end, classicClass });
     },
 
     /** A live module has then been held, and is completed for those who joined. */
@@ -39,27 +42,6 @@ export function makeLiveOrders(state: SandboxState) {
         if (enrolment.moduleId === moduleId && enrolment.isAttended)
           Object.assign(enrolment, { completionPercentage: 100, completedOn: inDays(0) });
     },
-  };
-}
-
-/** Tells the organisation, and later each app that asks. Returns the function that ends the session. */
-function holdClassicSession({ broker, records }: SandboxState, module: Module) {
-  const batch = classicSession(module);
-  if (!batch) return;
-  const organisation = records.organisation.dbPointer.toLowerCase();
-  const announce = (channel: string) => {
-    instructor.publish(channel, batch);
-    instructor.publish(channel, { action: Actions.JOIN_SESSION, session: { id: batch.liveSessionId } });
-  };
-  const instructor = broker.join(`${organisation}tara`, (frame) => {
-    if (frame.type === 'message' && Object(frame.message).isSessionLive) announce(frame.publisher);
-  });
-
-  instructor.subscribe([`${organisation}instructor`]);
-  announce(organisation);
-  return () => {
-    instructor.publish(organisation, { action: Actions.END_SESSION, sessionId: batch.liveSessionId });
-    instructor.leave();
   };
 }
 

@@ -7,7 +7,13 @@ import type { TermName } from '../records/terminology';
 import type { UpdateKind } from '../records/updates';
 import { userNamed, type User } from '../records/users';
 import { SESSION_ENDED } from './access';
+import { makeChatOrders } from './chatOrders';
+import { makeClassicClassOrders } from './classicClassOrders';
+import { makeClassroomOrders } from './classroomOrders';
+import { makeFeedOrders } from './feedOrders';
 import { makeHomeOrders } from './homeOrders';
+import { makeJourneyOrders } from './journeyOrders';
+import { makeLeaderboardOrders } from './leaderboardOrders';
 import { makeLiveOrders } from './liveOrders';
 import { makeModuleOrders } from './moduleOrders';
 import { makeQuizOrders } from './quizOrders';
@@ -98,12 +104,18 @@ export function makeOrders(state: SandboxState, wait: typeof realWait) {
 
     ...makeSignInOrders(state, changeEntitlements),
     ...makeLiveOrders(state),
+    ...makeClassicClassOrders(state),
     ...makeHomeOrders(state, changeSetting),
+    ...makeFeedOrders(state),
+    ...makeChatOrders(state, changeSetting),
     ...makeModuleOrders(state, changeSetting),
     ...makePlayerOrders(state, changeSetting),
     ...makeQuizOrders(state, changeSetting),
     ...makeSkillOrders(state, changeSetting),
     ...makeSearchOrders(state),
+    ...makeClassroomOrders(state, changeSetting),
+    ...makeJourneyOrders(state),
+    ...makeLeaderboardOrders(state, changeSetting),
     /** For long lists and measurements. */
     multiplyCatalogue: (total = 2000) => multiplyCatalogue(state.records, total),
 

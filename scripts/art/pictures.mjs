@@ -15,6 +15,7 @@ import { lessons } from './drawings/lessons.mjs';
 import { lettering } from './drawings/lettering.mjs';
 import { onboarding } from './drawings/onboarding.mjs';
 import { partnerLogos } from './drawings/partnerLogos.mjs';
+import { portraits } from './drawings/portraits.mjs';
 import { spots } from './drawings/spots.mjs';
 import { symbols } from './drawings/symbols.mjs';
 import { palettePng } from './palettePng.mjs';
@@ -34,6 +35,7 @@ const drawings = {
   ...guides,
   ...lessons,
   ...partnerLogos,
+  ...portraits,
   ...inline,
 };
 

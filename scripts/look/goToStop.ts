@@ -7,6 +7,7 @@ import { enlargeFont } from './enlargeFont';
 /** The first bundle of a cold development server takes its time. */
 const START_TIMEOUT_MS = 120_000;
 const SIGN_IN_TIMEOUT_MS = 30_000;
+const LONG_PRESS_MS = 700;
 const STEP_TIMEOUT_MS = 8000;
 
 const SERVER = /\/(api|svc)\//;
@@ -70,9 +71,11 @@ export async function goToStop(app: AppDriver, sandbox: Sandbox, stop: Stop, way
       await card.evaluate((frame) => frame.scrollIntoView());
       return way.settled();
     }
-    const name = 'press' in step ? step.press : step.into;
+    const name = 'press' in step ? step.press : 'hold' in step ? step.hold : step.into;
     const control = await find(name);
-    await ('press' in step ? control.click() : control.fill(step.type)).catch(() => {
+    const act = () =>
+      'type' in step ? control.fill(step.type) : control.click({ delay: 'hold' in step ? LONG_PRESS_MS : 0 });
+    await act().catch(() => {
       throw new Error(`"${name}" isn't on the screen, or is covered or disabled.`);
     });
     await way.settled();

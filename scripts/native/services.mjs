@@ -48,6 +48,18 @@ export function pushPlugins({ FIREBASE_ANDROID_FILE, FIREBASE_IOS_FILE }) {
   ];
 }
 
+/**
+ * Freshchat's library lies in a repository of its own, and Intercom starts when the app says so.
+ * @param {Edition} edition
+ * @returns {NonNullable<import('expo/config').ExpoConfig['plugins']>}
+ */
+export const supportChatPlugins = ({ FRESHCHAT_APP_ID, INTERCOM_APP_ID }) => [
+  ...(FRESHCHAT_APP_ID
+    ? [['expo-build-properties', { android: { extraMavenRepos: ['https://jitpack.io'] } }]]
+    : []),
+  ...(INTERCOM_APP_ID ? [['@intercom/intercom-react-native', { useManualInit: true }]] : []),
+];
+
 /** The ways back from Microsoft's and Google's pages on iOS. Google's is the client id, backwards. */
 export function signInSchemes(edition) {
   const googleClients = [edition.GOOGLE_IOS_CLIENT_ID_GOLOLON, edition.GOOGLE_IOS_CLIENT_ID_NEBEJES];

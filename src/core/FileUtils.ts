@@ -3,7 +3,7 @@ import { formatBytes } from './base/formatBytes';
 import { guidGenerator } from './base/guidGenerator';
 import { capitalizeOrEmpty } from './base/words';
 import { downloadAttachment } from './files/downloadAttachment';
-import { downloadToDevice } from './files/downloadToDevice';
+import { downloadToDevice, saveToDevice } from './files/downloadToDevice';
 import { getFileIconFromExtension, getSVGDocumentTypeExtension } from './files/fileIcons';
 import { isDocumentType } from './files/fileKinds';
 import * as urls from './files/fileUrls';
@@ -30,6 +30,7 @@ export const FileUtils = {
   mayDownload,
   downloadAttachment,
   downloadToDevice,
+  saveToDevice,
   getAvailableAdaptiveStreams,
   getResumableUploadInfo,
   getImagePickerFileResponse,

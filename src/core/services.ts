@@ -1,5 +1,6 @@
 import type { Navigator } from '@/core/navigateTo';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
+import type { SharedContentMeta } from '@/models/buzz/BuzzPost';
 import type { Notification } from '@/models/notification/Notification';
 import type { PushMessage } from '@/platform/push/PushService';
 import type { ThemeKey } from '@/theme/CurrentTheme';
@@ -28,6 +29,12 @@ export interface AlertOptions {
   onDismiss?: () => void;
 }
 
+/** A module or an artifact on its way into the chat. */
+export interface ForwardedMessage {
+  text: string;
+  metaData: SharedContentMeta;
+}
+
 /** Who followed which nudge, and from where. */
 export interface AdoptionRecord {
   nudgeId?: string;
@@ -38,6 +45,9 @@ export interface AdoptionRecord {
   userId?: number;
   dbPointer?: string;
 }
+
+/** The nudge's notification was shown, has started the app, or was opened. */
+export type AdoptionAction = 'view' | 'click' | 'login';
 
 /** A fault in a delivery, which one client's couriers are alerted to. */
 export interface LapseEntry {
@@ -54,6 +64,8 @@ export interface Services {
   cancelLocalNotification(id: string): void;
   startChat(): void;
   logOutOfChat(): void;
+  /** Gives the way to the picker of people and teams who get the message. Unfilled, or without the chat, it rejects. */
+  forwardMessage(navigation: Navigator, message: ForwardedMessage): Promise<() => void>;
   /** Asks for the permission, or routes and shows pushes from now on. Returns the function that stops it. */
   startPushHandlers(home: { navigation: Navigator }): () => void;
   /** Opens the screen that a notification is about. Most kinds then call `onDone`, which dismisses it. */
@@ -70,9 +82,7 @@ export interface Services {
   onClickNotificationWhenInActive(): void;
   /** The first lapse among the user's last ten delivery alerts, if any. Rejects when the request fails. */
   getLatestLapse(): Promise<LapseEntry | undefined>;
-  logAdoptionLogger(record: AdoptionRecord, action: 'click' | 'login'): void;
-  /** Copies a post's share address to the clipboard. Unfilled, it rejects: nothing was copied. */
-  getBuzzShareUrl(buzzPostId: number | string): Promise<true>;
+  logAdoptionLogger(record: AdoptionRecord, action: AdoptionAction): void;
 }
 
 export const services: Services = {
@@ -81,6 +91,7 @@ export const services: Services = {
   cancelLocalNotification: () => {},
   startChat: () => {},
   logOutOfChat: () => {},
+  forwardMessage: () => Promise.reject(new Error('This build has no chat.')),
   startPushHandlers: () => () => {},
   notify: () => {},
   startSupportChats: () => {},
@@ -91,7 +102,6 @@ export const services: Services = {
   onClickNotificationWhenInActive: () => {},
   getLatestLapse: async () => undefined,
   logAdoptionLogger: () => {},
-  getBuzzShareUrl: () => Promise.reject(new Error('This build has no social feed.')),
 };
 
 export function provideServices(filled: Partial<Services>) {

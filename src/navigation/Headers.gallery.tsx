@@ -11,6 +11,7 @@ import type { MainRouteName } from './routes/MainRoute';
 
 type Sample = { [Name in MainRouteName]: [route: Name, params?: Partial<RouteParams[Name]>] }[MainRouteName];
 
+const conversation = { itemId: 7, conversationId: 'conv_private_7_12', isTeam: false };
 const LONG = 'Working safely at height: ladders, scaffolds and mobile platforms for site supervisors';
 const tools = { enableSearch: true, enableFilter: true, placeholderText: 'Search people' };
 const leave = { icon: 'Exit-Icon', buttonTitle: 'Leave' };
@@ -36,8 +37,8 @@ const SAMPLES: Record<string, Sample[]> = {
   ],
   'Without a way back': [['NotificationView'], ['CreateBuzzView']],
   'Chat, and over the content': [
-    ['ChatWindow', { conversation: { name: 'Mateo Alvarez' }, status: 'Online' }],
-    ['ChatWindow', { conversation: { name: LONG, isTeam: true } }],
+    ['ChatWindow', { conversation: { ...conversation, name: 'Mateo Alvarez' }, status: 'Online' }],
+    ['ChatWindow', { conversation: { ...conversation, name: LONG, isTeam: true } }],
     [
       'ChatAttachmentView',
       { userDetails: { name: 'Asha Rao' }, messageItem: { sentOn: '2026-03-10T14:05' } },

@@ -63,9 +63,17 @@ export function contrastRatio(one: string, other: string): number {
   return Math.max(ratio, 1 / ratio);
 }
 
+/** Every tag in a list asks for the same few. */
+const luminances = new Map<string, number>();
+
 function luminance(color: string): number {
-  const [red, green, blue] = toRgb(color) ?? [255, 255, 255];
-  return 0.2126 * toLinear(red) + 0.7152 * toLinear(green) + 0.0722 * toLinear(blue);
+  let result = luminances.get(color);
+  if (result === undefined) {
+    const [red, green, blue] = toRgb(color) ?? [255, 255, 255];
+    result = 0.2126 * toLinear(red) + 0.7152 * toLinear(green) + 0.0722 * toLinear(blue);
+    luminances.set(color, result);
+  }
+  return result;
 }
 
 function toLinear(byte: number): number {

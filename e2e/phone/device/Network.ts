@@ -31,7 +31,8 @@ interface LogRecord {
 export class Network {
   /** Whether a request that goes out now is the stop's own, and not part of the way to it. */
   isAtStop = () => false;
-  requestsAtStop = 0;
+  /** As "GET /api/module/#". */
+  readonly requestsAtStop = new Set<string>();
   readonly unknownRequests: string[] = [];
   readonly errorRecords: string[] = [];
   /** One for each open socket: resolves when all that either side has sent has arrived. */
@@ -46,7 +47,7 @@ export class Network {
   request(url: string, init: RequestInit = {}): Promise<Answer> {
     if (url.includes('/logs/')) this.readLogRecord(init.body as Buffer);
     else if (this.isAtStop()) {
-      this.requestsAtStop++;
+      this.requestsAtStop.add(`${init.method ?? 'GET'} ${new URL(url).pathname.replace(/\d+/g, '#')}`);
       if (this.badAnswer) return BAD_ANSWERS[this.badAnswer]();
     }
     return this.clock.holdFor(this.ask(url, init));

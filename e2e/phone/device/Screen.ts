@@ -52,13 +52,20 @@ export class Screen {
 
   /** False when nothing takes the touch. */
   tap(view: NativeView) {
+    return this.touch(view)();
+  }
+
+  /** Puts a finger on the view. Returns what lifts it, and says whether anything had taken the touch. */
+  touch(view: NativeView) {
     const { x, y } = this.layout.screenBoxOf(view);
     const touch = { identifier: 0, target: view.tag, pageX: x, pageY: y, timestamp: this.clock.now };
     this.responder = undefined;
     this.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
     const isTaken = this.responder !== undefined;
-    this.send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
-    return isTaken;
+    return () => {
+      this.send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+      return isTaken;
+    };
   }
 
   free = () => this.yoga.free();

@@ -18,8 +18,8 @@ export interface Outcome {
   /** The texts on the screen at the end. */
   shown: string;
   isSignedIn: boolean;
-  /** How many the stop made, not counting the way to it. */
-  requests: number;
+  /** The kinds that the stop made, not counting the way to it. */
+  requests: string[];
   /** As "routes:LoginView". */
   filledSlots: string[];
   usedSlots: string[];

@@ -8,14 +8,20 @@ const LONGEST_VISIT_MS = 120_000;
 /** A process grows with every start of the app. */
 const VISITS_PER_WORKER = 100;
 
+/** Every phone's code is new to the engine, and gone before optimising it pays: a third of the time and half of the memory. */
+const ENGINE_OPTIONS = ['--no-opt'];
+
 const failure = (fault: string): Outcome => ({
   faults: [fault],
   shown: '',
   isSignedIn: false,
-  requests: 0,
+  requests: [],
   filledSlots: [],
   usedSlots: [],
 });
+
+const newWorker = () =>
+  fork('e2e/phone/walk/worker.ts', { execArgv: [...process.execArgv, ...ENGINE_OPTIONS] });
 
 /** Makes visits side by side. One that hangs or ends its process spoils no other. */
 export class WorkerPool {
@@ -29,7 +35,7 @@ export class WorkerPool {
     if (this.places > 0) this.places--;
     else await new Promise<void>((resolve) => this.waiting.push(resolve));
 
-    const outcome = await this.ask(this.idle.pop() ?? fork('e2e/phone/walk/worker.ts'), visit);
+    const outcome = await this.ask(this.idle.pop() ?? newWorker(), visit);
     const next = this.waiting.shift();
     if (next) next();
     else this.places++;

@@ -3,6 +3,7 @@ import type { Script } from 'node:vm';
 import { storageKeys } from '@/core/tables/storageKeys';
 
 import { startSandbox } from '../../../sandbox/startSandbox';
+import { withOnly } from '../../home/dashboardSteps';
 import type { Stop } from '../../stops/Stop';
 import { storeWith } from '../../stops/storedValues';
 import { loaderOn, recoveryFaults } from '../checks/recoveryFaults';
@@ -57,6 +58,8 @@ export async function makeVisit(stop: Stop, visit: Visit, bundle: Script): Promi
   try {
     if (isRTL) for (const user of sandbox.records.users) user.userPreferredLanguage = 'ar';
     phone.picks = stop.picks;
+    // Home is only on the way there, and its widgets would cost more than the stop itself.
+    if (stop.route) withOnly()(sandbox);
     stop.arrange?.(sandbox);
     await arriveAt(phone, stop, onStart);
     await (badAnswer ? withBadAnswers(phone, stop, staysSignedIn) : withGoodAnswers(phone, stop));
@@ -74,7 +77,7 @@ export async function makeVisit(stop: Stop, visit: Visit, bundle: Script): Promi
     faults: [...faults].filter((fault) => !stop.accepts?.some((meant) => fault.includes(meant))),
     shown,
     isSignedIn,
-    requests: network.requestsAtStop,
+    requests: [...network.requestsAtStop].sort(),
     filledSlots: [...(watched[0]?.filled ?? [])],
     usedSlots: [...usedSlots, ...watched.flatMap(({ used }) => [...used])],
   };

@@ -6,6 +6,7 @@ import { reportConnection } from '../native/connection';
 
 /** As long as the browser waits for a control. */
 const PATIENCE_MS = 8000;
+const LONG_PRESS_MS = 700;
 
 function named(phone: Phone, english: string) {
   const wordings = phone.app?.wordingsOf(english) ?? [english];
@@ -36,6 +37,10 @@ export async function takeStep(phone: Phone, step: Step): Promise<string | undef
     return (await succeeds(() => press(phone, step.press)))
       ? undefined
       : `"${step.press}" can't be pressed: it isn't on the screen, or is covered or disabled`;
+  if ('hold' in step)
+    return (await succeeds(() => !!find(phone, step.hold))) && (await hold(phone, step.hold))
+      ? undefined
+      : `"${step.hold}" takes no long press`;
   return (await succeeds(() => type(phone, step.type, step.into)))
     ? undefined
     : `there is no field "${step.into}"`;
@@ -72,6 +77,12 @@ function press(phone: Phone, name: string) {
   if (!control?.type.endsWith('Switch')) return Boolean(control && screen.tap(control));
   screen.send(control, 'topChange', { value: !(control.props.on ?? control.props.value) });
   return true;
+}
+
+async function hold(phone: Phone, name: string) {
+  const lift = phone.screen.touch(find(phone, name)!);
+  await phone.wait(LONG_PRESS_MS);
+  return lift();
 }
 
 function type(phone: Phone, text: string, into: string) {

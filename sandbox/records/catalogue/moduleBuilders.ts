@@ -58,9 +58,10 @@ interface Schedule {
   /** Days from today, and the hour. */
   at: [number, number];
   provider?: number;
+  surveyId?: string;
 }
 
-export function live(moduleId: number, name: string, { at, provider, ...entry }: Entry & Schedule) {
+export function live(moduleId: number, name: string, { at, provider, surveyId, ...entry }: Entry & Schedule) {
   const { estimatedTime = 60 } = entry;
   const scheduledDate = onDayAt(...at);
   const isOver = at[0] < 0;
@@ -76,6 +77,7 @@ export function live(moduleId: number, name: string, { at, provider, ...entry }:
       sessionPresenterUserName: 'tara',
       sessionPresenterName: 'Tara Okafor',
       recordSession: false,
+      surveyId,
     },
     ...entry,
   });

@@ -37,6 +37,7 @@ export const safety = () =>
     classroom(105, 'First Aid Workshop', {
       description: 'A day of practice with a certified instructor: bleeding, burns, shock and resuscitation.',
       estimatedTime: 360,
+      discoverabilityData: { isSelfEnrollmentAllowed: true },
       hasCertificate: true,
       rating: 4.9,
       steps: [

@@ -1,4 +1,4 @@
-import { partners } from '../partners';
+import { partners, Providers } from '../partners';
 import { skills } from '../skills';
 import { assignment, document, flashcards, interactive, quiz, video } from './activityBuilders';
 import { live, partnerCourse, selfPaced, underSkill } from './moduleBuilders';
@@ -18,6 +18,7 @@ export const service = () =>
     live(104, 'Product Update: Questions & Answers', {
       description: "An hour with the product team on this quarter's changes.",
       at: [2, 15],
+      surveyId: 'Product-Update',
     }),
     selfPaced(111, 'The First Five Minutes at the Door', {
       description: 'Arrive, greet and explain the visit so that a stranger is happy to let you in.',
@@ -42,5 +43,6 @@ export const service = () =>
       description: 'Four colleagues tell how they rescued a visit that was going wrong.',
       at: [-9, 11],
       estimatedTime: 45,
+      provider: Providers.CLASSIC_LIVE,
     }),
   ]);

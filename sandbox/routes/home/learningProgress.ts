@@ -1,11 +1,7 @@
+import { PostStatus } from '../../buzz/BuzzPost';
+import { rankOf } from '../../leaderboard/standings';
 import { elsewhere } from '../../records/addresses';
-import {
-  certifiedModules,
-  moduleFigures,
-  rankOf,
-  roleScoreOf,
-  skillScoresOf,
-} from '../../records/learnerFigures';
+import { certifiedModules, moduleFigures, roleScoreOf, skillScoresOf } from '../../records/learnerFigures';
 import { skillAnswers } from '../../records/learnerSkills';
 import type { Records } from '../../records/makeRecords';
 import { teamsOf } from '../../records/teams';
@@ -22,7 +18,8 @@ const figures: Record<string, (records: Records, user: User) => number | object>
   getUserRankForLearner: rankOf,
   getTeamCountForLearner: (records, user) => teamsOf(records, user).length,
   getBuzzPostCountForLearner: ({ buzzPosts }, user) =>
-    buzzPosts.filter(({ userId }) => userId === user.userId).length,
+    buzzPosts.filter(({ userId, status }) => userId === user.userId && status === PostStatus.PUBLISHED)
+      .length,
   getModuleAnalyticsCountForLearner: moduleFigures,
   getSkillAnalyticsCountForLearner: (records, user) => ({
     enrolledSkillsCount: skillAnswers(records, user).length,

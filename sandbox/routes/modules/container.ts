@@ -22,12 +22,17 @@ export const container = routeGroup();
 container.get('/api/activity/getModuleWithActivitiesForLearner/:id/:context', (c) => {
   const { records, user } = c.var;
   const { id, context } = c.req.param();
-  const { isHostedModule } = checkedQuery(c, { isHostedModule: FLAG });
   const module =
     records.modules.find(({ moduleId }) => moduleId === Number(id)) ??
     refuse(400, 'This module has been deleted.');
   const contexts = module.moduleType === ModuleTypes.CLASSROOM ? ['0', '2'] : ['2'];
   if (!contexts.includes(context)) refuse(403, "This module isn't open in this context.");
+  // The screen of a classroom asks without it.
+  const isClassroomScreen =
+    module.moduleType === ModuleTypes.CLASSROOM && context === '2' && !c.req.query('isHostedModule');
+  const { isHostedModule } = isClassroomScreen
+    ? { isHostedModule: 'false' }
+    : checkedQuery(c, { isHostedModule: FLAG });
   if (isHostedModule !== String(isHosted(module))) refuse(404, 'No such module: is it hosted or not?');
 
   return c.json(refusalOf(records, user, module) ?? moduleWithActivitiesAnswer(records, user, module));

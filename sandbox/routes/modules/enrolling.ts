@@ -3,7 +3,7 @@ import type { Context } from 'hono';
 import { inDays } from '../../records/dates';
 import { awaitsApproval, EnrolledBy, hasSkill } from '../../records/enrolments';
 import { placeIn } from '../../records/moduleAnswers';
-import { ModuleTypes, newestIdOf } from '../../records/modules';
+import { ModuleTypes, newestIdOf, type Module } from '../../records/modules';
 import { walletSetting } from '../../records/wallet';
 import { checkedBody, is } from '../../server/checkedBody';
 import { refuse } from '../../server/failures';
@@ -31,14 +31,9 @@ function enrol(c: Context<SandboxEnv>, id: unknown, moduleType: number) {
   const module = moduleOf(c, id);
   if (module.moduleType !== moduleType) refuse(400, 'This module is of another kind.');
   if (placeIn(records, user, module)) return true;
-  if (module.isLockedInJourney) refuse(400, 'This module is part of a journey.', 'MODULE_LOCKED_IN_JOURNEY');
-  if (!hasSkill(records, user, module.skillId)) refuse(403, "You don't have this module's skill.");
+  const pricePaid = chargeFor(c, module);
+  if (pricePaid === undefined) return false;
 
-  const pricePaid = walletSetting(records).enabled ? (module.modulePrice ?? 0) : 0;
-  const lacksApproval = module.needsApproval && awaitsApproval(records, user, module.moduleId);
-  if (module.isWithdrawn || module.refusal || lacksApproval || pricePaid > user.walletBalance) return false;
-
-  user.walletBalance -= pricePaid;
   records.enrolments.push({
     userId: user.userId,
     moduleId: newestIdOf(module),
@@ -49,4 +44,17 @@ function enrol(c: Context<SandboxEnv>, id: unknown, moduleType: number) {
     pricePaid,
   });
   return true;
+}
+
+/** What the user has paid to be let in. Nothing for those who are turned away. */
+export function chargeFor(c: Context<SandboxEnv>, module: Module) {
+  const { records, user } = c.var;
+  if (module.isLockedInJourney) refuse(400, 'This module is part of a journey.', 'MODULE_LOCKED_IN_JOURNEY');
+  if (!hasSkill(records, user, module.skillId)) refuse(403, "You don't have this module's skill.");
+
+  const price = walletSetting(records).enabled ? (module.modulePrice ?? 0) : 0;
+  const lacksApproval = module.needsApproval && awaitsApproval(records, user, module.moduleId);
+  if (module.isWithdrawn || module.refusal || lacksApproval || price > user.walletBalance) return undefined;
+  user.walletBalance -= price;
+  return price;
 }

@@ -89,7 +89,7 @@ test('a wallet is recharged once for a payment, and charged once for a module', 
   expect([await enrol(), await enrol()]).toEqual([true, true]);
   expect(await read('/api/user/getLearnerWalletHighlights')).toMatchObject({
     closingBalance: 32.5,
-    debit: 30,
+    debit: 79.5,
   });
 });
 

@@ -8,6 +8,8 @@ interface Choice {
   title?: string;
   onPress?: () => void;
   disabled?: boolean;
+  /** In place of the title, while it is carried out. */
+  showSpinner?: boolean;
 }
 
 interface Props {

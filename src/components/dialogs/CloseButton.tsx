@@ -8,15 +8,17 @@ import { AppImages } from '@/theme/AppImages';
 
 interface Props extends Partial<Pick<GlyphProps, 'name' | 'size' | 'color'>> {
   style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
   onPress: () => void;
 }
 
 /** The cross in the corner of a dialogue. */
-export function CloseButton({ name = AppImages.cancelSVG, style, onPress, ...glyph }: Props) {
+export function CloseButton({ name = AppImages.cancelSVG, style, disabled, onPress, ...glyph }: Props) {
   return (
     <AppTouchable
       borderLessRipple
       aria-label={texts().common.closeText}
+      disabled={disabled}
       style={[CommonStyles.topBarButtonContainer, style]}
       onPress={() => onPress()}
     >

@@ -32,7 +32,7 @@ export interface DropDownModalProps<Item> {
   accessibilityLabel?: string;
 }
 
-const ROW_HEIGHT = 48;
+export const ROW_HEIGHT = 48;
 
 function DropDown<Item extends object>({
   modalRef,

@@ -17,6 +17,7 @@ import { germanCategories, periodCategories, sampleModules } from './filterSampl
 import { countSelected } from './filterSelection';
 import { ModuleFilterHelper } from './ModuleFilterHelper';
 import { ModuleFilterKeys } from './ModuleFilterKeys';
+import { type RadioButton, RadioButtonGroup } from './RadioButtonGroup';
 import { SortOptionsModal } from './SortOptionsModal';
 
 export function FiltersGallery() {
@@ -55,8 +56,20 @@ export function FiltersGallery() {
           />
         </View>
       </Specimen>
+      <Specimen title="Radio buttons">
+        <Languages />
+      </Specimen>
     </>
   );
+}
+
+function Languages() {
+  const [items, setItems] = useState<RadioButton[]>([
+    { text: 'English', isSelected: true },
+    { text: 'Deutsch' },
+    { text: 'العربية', disabled: true },
+  ]);
+  return <RadioButtonGroup isRightSidedText radioButtonsData={items} onChange={setItems} />;
 }
 
 const { MODULE_STATUS, SKILL_NAME, MODULE_DUE_DATE, PUBLISH_DATE, PRIMARY_TAGS, MODULE_TYPE } =

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useRef } from 'react';
 import {
   ScrollView,
   type ScrollViewProps,
@@ -11,10 +11,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
-import { useLatestCallback } from '@/core/base/useLatestCallback';
 
 import { type FormViewport, offsetToReveal } from './offsetToReveal';
-import { useKeyboardFrame } from './useKeyboardFrame';
+import { useKeyboardCover } from './useKeyboardCover';
 
 interface Props {
   children: ReactNode;
@@ -38,19 +37,8 @@ export function FormScrollView(props: Props) {
   const scroller = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const viewport = useRef<FormViewport>({ height: 0, contentHeight: 0, offset: 0 });
-  const [covered, setCovered] = useState(0);
-  const keyboardTop = useKeyboardFrame()?.screenY;
+  const { covered, keyboardTop, measure } = useKeyboardCover(frame);
   const insets = useSafeAreaInsets();
-
-  const measureCover = useLatestCallback(() => {
-    // With "Prefer Cross-Fade Transitions", iOS puts a keyboard that is leaving at 0.
-    if (!keyboardTop) return setCovered(0);
-    // Not `measureInWindow`, which on Android counts from below the status bar.
-    frame.current?.measure((_x, _y, _width, height, _pageX, pageY) =>
-      setCovered(Math.max(0, pageY + height - keyboardTop)),
-    );
-  });
-  useEffect(measureCover, [keyboardTop, measureCover]);
 
   function revealFocusedField() {
     if (!keyboardTop || !content.current) return;
@@ -73,7 +61,7 @@ export function FormScrollView(props: Props) {
       ref={frame}
       testID={testID}
       style={[CommonStyles.flex, style, { paddingBottom: covered }]}
-      onLayout={measureCover}
+      onLayout={measure}
       onFocus={revealFocusedField}
     >
       <ScrollView

@@ -19,6 +19,7 @@ import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
+import { BottomUpList } from './BottomUpList';
 import { DataFetchAndDisplayPattern } from './DataFetchAndDisplayPattern';
 import { EmptyView } from './EmptyView';
 import { FetchedList } from './FetchedList';
@@ -136,6 +137,15 @@ export function ListsGallery() {
           text="No result found"
         />
       </Specimen>
+      <Specimen title="BottomUpList">
+        <View style={styles.bottomUp}>
+          <BottomUpList
+            data={MODULES}
+            keyOf={({ id }) => id}
+            renderItem={({ id, title }) => <AppText style={styles.line}>{`${id + 1} ${title}`}</AppText>}
+          />
+        </View>
+      </Specimen>
     </AlwaysShimmer>
   );
 }
@@ -161,4 +171,6 @@ const ModuleRow = memo(function ModuleRow({ id, title }: Module) {
 
 const styles = AppStyleSheet.create({
   frame: { height: 480, borderTopWidth: 1, borderBottomWidth: 1, borderColor: CurrentTheme.Theme.PALEGREY },
+  bottomUp: { height: 200 },
+  line: { padding: 12 },
 });

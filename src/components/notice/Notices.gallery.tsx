@@ -4,6 +4,7 @@ import { AppButton } from '@/components/buttons/AppButton';
 import { Specimen } from '@/components/gallery/Specimen';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { InfoTooltip } from '@/components/tooltip/InfoTooltip';
+import { ShareLinkTooltip } from '@/components/tooltip/ShareLinkTooltip';
 import type { Notice } from '@/core/services';
 
 import { showNotice } from './showNotice';
@@ -37,6 +38,17 @@ export function NoticesGallery() {
           <InfoTooltip text="Awaiting Acceptance" placement="top" />
           <InfoTooltip text="Modules are shown in the language that you choose here, wherever their authors have provided it." />
         </View>
+      </Specimen>
+
+      <Specimen title="Copying a link: done, refused" layout="row">
+        {[true, false].map((isCopied) => (
+          <ShareLinkTooltip
+            key={String(isCopied)}
+            isTooltipDisplayed
+            tooltipMessage="Copy link to share the Journey"
+            copyUrlOnPress={async () => isCopied}
+          />
+        ))}
       </Specimen>
     </>
   );

@@ -35,6 +35,9 @@ export interface AppSearchBarProps {
   onClear?: (previousText: string) => void;
   onFocus?: () => void;
   editable?: boolean;
+  maxLength?: number;
+  /** From how many letters on a text is told: 3 by default, 0 to filter what is there already. */
+  minLength?: number;
   focusOnMount?: boolean;
   /** A spinner while a search waits. */
   showLoadingMask?: boolean;
@@ -70,7 +73,7 @@ export function AppSearchBar({ ref, ...props }: AppSearchBarProps) {
     const newText = typed.trimStart();
     props.disableUpdateSearchText?.();
     setOwnText(newText);
-    if (newText.length < SHORTEST_SEARCH) return search.cancel();
+    if (newText.length < (props.minLength ?? SHORTEST_SEARCH)) return search.cancel();
     props.onChangeText?.(newText);
     search.searchAfterPause(newText);
   }
@@ -113,7 +116,7 @@ export function AppSearchBar({ ref, ...props }: AppSearchBarProps) {
         placeholderTextColor={props.placeholderTextColor ?? Theme.COOLGREYTHREE}
         selectionColor={Theme.ACCENTCOLOR}
         underlineColorAndroid={Theme.SEARCHTRANSPARENT}
-        maxLength={LONGEST_SEARCH}
+        maxLength={props.maxLength ?? LONGEST_SEARCH}
         maxFontSizeMultiplier={1.6}
         autoCorrect={false}
         autoFocus={props.focusOnMount}

@@ -1,29 +1,82 @@
-import type { ModalRef } from '@/components/dialogs/ModalBox';
-import { OptionsSheet } from '@/components/dialogs/OptionsSheet';
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+
+import type { ModalHandle, ModalRef } from '@/components/dialogs/ModalBox';
+import { OptionsSheet, type SheetOption } from '@/components/dialogs/OptionsSheet';
 import { showNotice } from '@/components/notice/showNotice';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { ShareUtils } from '@/core/ShareUtils';
+import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { SharedContentMeta } from '@/models/buzz/BuzzPost';
 import { AppImages } from '@/theme/AppImages';
 
+import { ChatTextSheet } from './ChatTextSheet';
+import { makeSharedPost } from './makeSharedPost';
+
 interface Props {
   forwardedRef: ModalRef;
+  /** From `useShareSheet`: the learner may post to the feed. */
+  canShowBuzz: boolean;
   /** A module's or an artifact's share data. Draw the host again when its link has come. */
   shareConfig: { postContent: string; metaData: SharedContentMeta };
+  /** On the dialogue at a module's end. */
+  completion?: {
+    /** What a post says there. */
+    buzzPostContent: string;
+    /** Closes the dialogue, and then goes on. */
+    closeThen: (next: () => void) => void;
+  };
 }
 
 /** The ways to share a module or an artifact. Nothing where the organisation has switched share links off. */
-export function ShareSheet({ forwardedRef, shareConfig }: Props) {
+export function ShareSheet({ forwardedRef, canShowBuzz, shareConfig, completion }: Props) {
+  const navigation = useNavigation();
+  const chatSheet = useRef<ModalHandle>(null);
   if (!ApplicationConfiguration.enableShareUrl) return null;
-  const { shareExternal, sheetTitle } = texts().share;
-  const onChoose = () => shareOutside(shareConfig.metaData.actionUrl);
+  const { shareOnBuzz, shareOnChat, shareExternal, sheetTitle, creationBuzzFailure } = texts().share;
+  const { postContent, metaData } = shareConfig;
+
+  const toFeed: SheetOption = {
+    label: CurrentLanguage.stringTemplateParser(shareOnBuzz),
+    glyph: AppImages.buzzUnfilledSVG,
+    async prepare() {
+      try {
+        const openComposer = await makeSharedPost(navigation, {
+          text: completion?.buzzPostContent ?? postContent,
+          metaData,
+          isModuleCompletion: !!completion,
+        });
+        return () => (completion ? completion.closeThen(openComposer) : openComposer());
+      } catch {
+        showNotice({ text: CurrentLanguage.stringTemplateParser(creationBuzzFailure), color: 'ALERT' });
+        return undefined;
+      }
+    },
+  };
+  const outside: SheetOption = {
+    label: shareExternal,
+    glyph: AppImages.share,
+    onChoose: () => shareOutside(metaData.actionUrl),
+  };
+
+  const toChat: SheetOption = {
+    label: shareOnChat,
+    glyph: AppImages.chatUnfilledSVG,
+    onChoose: () => chatSheet.current?.open(),
+  };
+  const { isChatAvailable, disablePrivateChat } = ApplicationConfiguration;
+  const canShowChat = isChatAvailable && !disablePrivateChat && !completion;
+
   return (
-    <OptionsSheet
-      ref={forwardedRef}
-      title={sheetTitle}
-      options={[{ label: shareExternal, glyph: AppImages.share, onChoose }]}
-    />
+    <>
+      <OptionsSheet
+        ref={forwardedRef}
+        title={sheetTitle}
+        options={[...(canShowBuzz ? [toFeed] : []), ...(canShowChat ? [toChat] : []), outside]}
+      />
+      {canShowChat && <ChatTextSheet ref={chatSheet} proposedText={postContent} metaData={metaData} />}
+    </>
   );
 }
 

@@ -3,18 +3,21 @@ import { use, useRef, useState } from 'react';
 
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { AppConfig } from '@/core/AppConfig';
+import { SkillLevelPermissions } from '@/core/tables/permissions';
+import { BuzzService } from '@/models/buzz/BuzzService';
 import { getShareTypePermissionForBuzzForOtherViews } from '@/models/buzz/getShareTypePermissionForBuzzForOtherViews';
 
 /** For the host of a `ShareSheet`: opens it once the learner's permissions for the feed are up to date. */
 export function useShareSheet() {
   const sheet = useRef<ModalHandle>(null);
   const screen = use(NavigationContext);
+  const [canShowBuzz, setCanShowBuzz] = useState(false);
   const [fetchingBuzzOptionsForShare, setFetching] = useState(false);
 
   async function openShareModal() {
     if (AppConfig.isBuzzAvailable()) {
       setFetching(true);
-      await getShareTypePermissionForBuzzForOtherViews();
+      setCanShowBuzz(await mayShareToFeed());
       setFetching(false);
     }
     // Whoever has gone on to another screen meanwhile would get the sheet over that one.
@@ -22,8 +25,17 @@ export function useShareSheet() {
   }
 
   return {
-    sheetProps: { forwardedRef: sheet },
+    sheetProps: { forwardedRef: sheet, canShowBuzz },
     fetchingBuzzOptionsForShare,
     openShareModal: () => void openShareModal(),
   };
+}
+
+/** The level at which the learner posts, and the right itself, come from two requests. */
+async function mayShareToFeed() {
+  const [isLevelRight, permissionIds] = await Promise.all([
+    getShareTypePermissionForBuzzForOtherViews(),
+    BuzzService.getUserSkillInfo().catch((): number[] => []),
+  ]);
+  return isLevelRight && permissionIds.includes(SkillLevelPermissions.LEARNER_ADDING_BUZZ);
 }

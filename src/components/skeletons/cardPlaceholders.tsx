@@ -98,9 +98,9 @@ export function CollectionCardPlaceholder() {
 
 export function TeamCardPlaceholder({ horizontal }: CardProps) {
   return (
-    <View style={[cardIn(horizontal), outlines.tall, styles.centred]}>
-      <Round width={80} />
-      <Bars widths={[140, 90]} style={styles.centredBars} />
+    <View style={[cardIn(horizontal), outlines.team]}>
+      <ShimmerView style={outlines.teamPicture} />
+      <Bars widths={[140, 90]} style={styles.underPicture} />
     </View>
   );
 }
@@ -108,8 +108,8 @@ export function TeamCardPlaceholder({ horizontal }: CardProps) {
 export function JourneyCardPlaceholder({ horizontal }: CardProps) {
   const page = usePageWidth();
   return horizontal ? (
-    <View style={[cardIn(true), styles.lowCard]}>
-      <Bars widths={[page / 2 - 20, 100]} />
+    <View style={[cardIn(true), styles.lowCard, outlines.journey]}>
+      <Bars widths={[Math.min(170, page / 2 - 20), 100]} />
     </View>
   ) : (
     <View style={[cardIn(false), styles.journey, styles.centred]}>
@@ -145,8 +145,9 @@ const styles = AppStyleSheet.create({
   strip: { backgroundColor: CurrentTheme.Theme.PALEGREY },
   centred: { alignItems: 'center', justifyContent: 'center', gap: 16, padding: 12 },
   centredBars: { alignItems: 'center' },
+  underPicture: { alignItems: 'center', padding: 12 },
   lowCard: { height: 100, justifyContent: 'center', padding: 12 },
-  journey: { height: 180 },
+  journey: { minHeight: outlines.journey.minHeight },
   tile: { width: 160 },
   square: { height: 32 },
   // It gives way where the dashboard is narrower than the window.

@@ -23,6 +23,13 @@ export const outlines = AppStyleSheet.create({
   picture: { height: 140, borderRadius: 0, borderTopStartRadius: RADIUS, borderTopEndRadius: RADIUS },
   strip: { height: 5, borderBottomStartRadius: RADIUS, borderBottomEndRadius: RADIUS },
 
+  /** A team, with its picture across the top. */
+  team: { minHeight: 220 },
+  teamPicture: { height: 110, borderRadius: 0, borderTopStartRadius: RADIUS, borderTopEndRadius: RADIUS },
+
+  /** A journey on home. */
+  journey: { width: 200, minHeight: 110 },
+
   /** Under the picture of a skill's tile, and the two parts of a programme's. */
   skillDetails: { minHeight: 104 },
   programPicture: { aspectRatio: 1.5 },

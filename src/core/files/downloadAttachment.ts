@@ -3,12 +3,12 @@ import { getFileMimeType } from '@/core/base/mimeTypes';
 import { before } from '@/core/base/StringUtils';
 import { getApiUrl } from '@/core/config/addresses';
 import { services } from '@/core/services';
-import { ShareUtils } from '@/core/ShareUtils';
 import { session } from '@/core/state/session';
 import { USER_AGENT } from '@/core/tables/userAgent';
 import { texts } from '@/language/texts';
 
 import { downloadToDevice } from './downloadToDevice';
+import { saveAndOpen } from './saveAndOpen';
 
 export interface DownloadableAttachment {
   attachmentId?: number | null;
@@ -30,27 +30,9 @@ export async function downloadAttachment(attachment: DownloadableAttachment, api
     return;
   }
 
-  const endProgress = services.showNotice({
-    text: common.downloadingText,
-    duration: 'untilDismissed',
-    action: { text: common.dismissText },
-  });
-  try {
-    const path = await downloadToDevice(sourceOf(attachment, api), getFileNameToKeep(fileUrl), {
-      mimeType,
-      headers: { 'User-Agent': USER_AGENT },
-    });
-    endProgress();
-    services.showNotice({ text: common.downloadedText, color: 'SUCCESS', duration: 'short' });
-    ShareUtils.share({
-      content: { url: path, message: common.shareAttachmentText },
-      shouldOpenInAndroid: true,
-      mimeTypeForAndroid: mimeType,
-    });
-  } catch {
-    endProgress();
-    services.showNotice({ text: common.downloadError, color: 'ALERT' });
-  }
+  const name = getFileNameToKeep(fileUrl);
+  const headers = { 'User-Agent': USER_AGENT };
+  await saveAndOpen(() => downloadToDevice(sourceOf(attachment, api), name, { mimeType, headers }), mimeType);
 }
 
 const sourceOf = ({ consumableUrl, attachmentId, fileId }: DownloadableAttachment, api: string) =>

@@ -14,14 +14,27 @@ const keptFilesFolder = () => pathUnder(files.documentFolder(), 'Downloads');
  * A name that comes from a title or an address is made by `getFileNameToKeep`.
  * Resolves with a path that can be shared or opened.
  */
-export async function downloadToDevice(
+export const downloadToDevice = (
   url: string,
   name: string,
-  { mimeType = getFileMimeType(name), ...options }: DownloadOptions & { mimeType?: string } = {},
+  { mimeType, ...options }: DownloadOptions & { mimeType?: string } = {},
+) => keep(name, mimeType, (path) => downloadFile(url, path, options));
+
+/** The same for content that is here already, in Base64. */
+export const saveToDevice = (content: string, name: string) =>
+  keep(name, undefined, async (path) => {
+    await files.makeFolder(path.slice(0, path.lastIndexOf('/')));
+    await files.writeBase64(path, content);
+  });
+
+async function keep(
+  name: string,
+  mimeType = getFileMimeType(name),
+  write: (path: string) => Promise<void>,
 ): Promise<string> {
   const hasDownloads = PlatformUtils.isAndroid();
   const path = pathUnder(hasDownloads ? files.cacheFolder() : keptFilesFolder(), name);
-  await downloadFile(url, path, options);
+  await write(path);
   if (hasDownloads) await files.copyToDownloads(path, mimeType);
   return path;
 }

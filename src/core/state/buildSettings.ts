@@ -67,6 +67,7 @@ export type BuildSettingKey =
   | 'BUTTON_LOOK'
   | 'KEEP_SYSTEM_STATUS_BAR'
   | 'HIDE_MATCHED_ACTIVITIES'
+  | 'HIDE_POST_TO_BUZZ'
   // Over-the-air updates: the service, and its deployment keys for Android and iOS
   | 'UPDATES_URL'
   | 'AD_KEY'
@@ -134,6 +135,20 @@ export type BuildSettingKey =
   | 'PUBNUB_PUBLISH_KEY'
   | 'PUBNUB_ORIGIN'
   | 'PRESENCE_BROKER_URL'
+  // The chat's Firebase project: one for all organisations
+  | 'CHAT_API_KEY'
+  | 'CHAT_AUTH_DOMAIN'
+  | 'CHAT_DATABASE_URL'
+  | 'CHAT_PROJECT_ID'
+  | 'CHAT_STORAGE_BUCKET'
+  | 'CHAT_SENDER_ID'
+  // The two support chats. One without its app id isn't linked, and its entry in the menu does nothing
+  | 'FRESHCHAT_APP_ID'
+  | 'FRESHCHAT_APP_KEY'
+  | 'FRESHCHAT_DOMAIN'
+  | 'INTERCOM_APP_ID'
+  | 'INTERCOM_ANDROID_KEY'
+  | 'INTERCOM_IOS_KEY'
   // Microsoft sign-in
   | 'MSAL_CLIENT_ID'
   | 'MSAL_TENANT_ID'
@@ -142,6 +157,9 @@ export type BuildSettingKey =
   | 'GOOGLE_ANDROID_CLIENT_ID'
   | 'GOOGLE_IOS_CLIENT_ID_GOLOLON'
   | 'GOOGLE_IOS_CLIENT_ID_NEBEJES'
+  // Google's maps. A platform without its key shows a venue's name in place of the map
+  | 'GOOGLE_MAPS_ANDROID_KEY'
+  | 'GOOGLE_MAPS_IOS_KEY'
   // Secrets: of the key-value store, of the cipher shared with the server, of the log collector
   | 'STORAGE_PASSPHRASE'
   | 'KEY'

@@ -83,7 +83,6 @@ export interface BusEvents extends Record<PlainEvent, []> {
 
   'liveClass:started': [sessions: AnnouncedSession[]];
   'liveClass:ended': [sessions: AnnouncedSession[]];
-  'liveClass:liveSessionList': [sessions: AnnouncedSession[]];
   'liveClass:activityLaunch': [Message];
   'liveClass:activityClose': [Message];
   'liveClass:liveModuleStatus': [true];
@@ -96,7 +95,7 @@ export interface BusEvents extends Record<PlainEvent, []> {
   'liveClass:minimizePondrel': [Message];
   'liveClass:onmessage': [Message];
   'liveClass:setSpeechTranslation': [Message];
-  'liveClass:onmicclick': [isOn: boolean];
+  'liveClass:onmicclick': [isMuted: boolean];
   'liveClass:setPondrelMicStatus': [isOn: boolean];
   'liveClass:shouldPondrelAnimate': [isOn: boolean];
   'liveclass:userLoggedOut': [{ socketId: string; userName: string }];

@@ -30,6 +30,8 @@ export const storageKeys = {
   keyVideoCM: 'keyVideoCM',
   keyQrCoachMark: 'keyCoachMark',
   keyContestIds: 'keyContestIds',
+  isJourneyTooltipDisplayed: 'isJourneyTooltipDisplayed',
+  isBuzzTooltipDisplayed: 'isBuzzTooltipDisplayed',
 
   // What one screen leaves for another
   keyLastNotification: 'lastNotification',

@@ -6,8 +6,21 @@ import { UserContexts } from '@/core/tables/signInCodes';
 
 import type { ApplicationSetting, OrganizationField } from './AuthResponse';
 
+/** A user-defined field by which the leaderboard can be filtered. */
+export interface LeaderboardField {
+  fieldId: number;
+  /** It is offered as a filter. */
+  displayed?: boolean;
+  /** It starts with the user's own value. */
+  defaultToUserValue?: boolean;
+}
+
 export interface LeaderboardConfiguration extends JsonObject {
-  leaderboardFields?: { fieldId: number; displayed?: boolean }[];
+  leaderboardFields?: LeaderboardField[];
+  /** How many points of the rewards store one leaderboard point is worth. */
+  redemptionConfig?: { conversionFactor?: number };
+  /** What each event earns, by its name. */
+  pointsTable?: Record<string, number | null | undefined>;
 }
 
 export interface LearningWalletConfig {

@@ -230,6 +230,7 @@ export const moduleTexts = {
     invalidLocation: 'You are not at the correct location.',
     invalidLocationToDo:
       ' Please go to the correct location & scan the QR code again to mark your attendance.',
+    positionNotFound: 'Your position could not be found. Please turn on location and scan again.',
     invalidQrCode: 'You are not part of this class or have scanned an incorrect QR Code.',
     invalidQrCodeToDo: 'Please scan the correct QR code to mark your attendance.',
     takeSurveyText: 'Take {term_survey_1}',
@@ -334,7 +335,6 @@ export const moduleTexts = {
       skillExploreEmpty: 'There are no Skills to explore at the moment',
       noTrainingMaterialsAvailable: 'No Training Materials Available!',
       noDescription: 'This {term_module_1} has no description.',
-      noBatchChoice: "{term_batch_n} can't be chosen in the app yet.",
       noActivitiesAvailable: 'This {term_module_1} have no activities!',
     },
     alert: {
@@ -411,6 +411,7 @@ export const moduleTexts = {
     sessionTime: 'Session Time :',
     venueYetToAnnounce: 'Venue to be announced',
     locationYetToAnnounce: 'Geolocation not provided',
+    directions: 'Directions',
     unsupportedFile: 'Unsupported File (supported formats: %supportedFormats%)',
     invalidEmailMessage: 'You must have a valid email address to join this session.',
     invalidSessionAccess: 'You are not enrolled in the {term_batch_1} of this session.',

@@ -434,6 +434,7 @@ export const sharedTexts = {
     oldestFirst: 'Oldest First',
     duration: 'Duration',
     selectDuration: 'Select Duration',
+    selectSkills: '',
     selectSkill: 'Select {term_skill_short_n}',
     journeyTags: '{term_journey_1} Tags',
     selectJourneyTags: 'Select {term_journey_1} Tags',

@@ -152,6 +152,7 @@ export const skillTexts = {
     dripText: 'Drip',
     journeyModuleCompletedDateText: 'Completed on %completionDueDate%',
     title: 'My {term_journey_1}',
+    journeyType: '',
     copyLinkMessage: 'Copy link to share the {term_journey_1}',
     mandatory: 'Mandatory',
     selfEnrolled: 'Self-enrolled',

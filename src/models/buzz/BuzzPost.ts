@@ -128,7 +128,13 @@ export class BuzzPost extends LazyRecord<BuzzPostJson> {
   }
 
   isDraft() {
-    return this.status === codes.BuzzPostStatus.DRAFT;
+    // The status may come as a text.
+    return Number(this.status) === codes.BuzzPostStatus.DRAFT;
+  }
+
+  /** Whether the signed-in user has written it. */
+  isOwn() {
+    return String(this.createdBy) === String(AppConfig.getAppUser()?.userId);
   }
 
   isNew() {

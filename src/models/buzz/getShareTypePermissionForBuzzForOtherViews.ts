@@ -1,15 +1,8 @@
-import { AppConfig } from '@/core/AppConfig';
-import { requestJson } from '@/core/http/requestJson';
 import { UserContexts } from '@/core/tables/signInCodes';
-import { CorporateUser } from '@/core/user/CorporateUser';
-import { K12User } from '@/core/user/K12User';
 import { BuzzTypes, ShareTypes } from '@/models/codes/buzzCodes';
 
-import { BuzzPost } from './BuzzPost';
-
-interface FeedAnswer {
-  userSkillRoleInfo?: Parameters<typeof BuzzPost.setPermissionsToBuzz>[0];
-}
+import { BuzzService } from './BuzzService';
+import { takeBuzzRights } from './takeBuzzRights';
 
 /** The permissions come only with a page of the feed, so this asks for the smallest one. */
 const PROBE = {
@@ -27,12 +20,9 @@ const PROBE = {
 export const getShareTypePermissionForBuzzForOtherViews = () => probe().catch(() => false);
 
 async function probe() {
-  const url = AppConfig.getApiUrl('api/buzz/getBuzzPosts');
-  const page = await requestJson<FeedAnswer | null>(url, { method: 'POST', body: PROBE });
-  if (!BuzzPost.setPermissionsToBuzz(page?.userSkillRoleInfo)) return false;
-
-  const user = AppConfig.getAppUser();
-  const canPost = user instanceof CorporateUser || user instanceof K12User;
-  const postAt = (canPost && user.getBuzzPermissionMetaData()?.postAt) || ShareTypes.SPECIFIC_PROGRAM;
+  const { buzzData } = await BuzzService.getBuzzPost(PROBE);
+  const rights = takeBuzzRights(buzzData.userSkillRoleInfo);
+  if (!rights) return false;
+  const postAt = rights.postAt || ShareTypes.SPECIFIC_PROGRAM;
   return postAt === ShareTypes.SPECIFIC_PROGRAM || postAt === ShareTypes.SPECIFIC_CONTEXT;
 }

@@ -79,7 +79,6 @@ function follow(link: DeepLinkParams, navigation: Navigator): void {
   if (buzzId)
     return openAtOnce(navigation, RouteNames.BUZZ_VIEW, {
       buzzDetails: { buzzPostId: buzzId, programId: link.programId, contextId: link.contextId },
-      copyUrlOnPress: () => services.getBuzzShareUrl(buzzId),
     });
   if (link.isAdoptionLogger) return followNudge(link, navigation);
   if (link.isCareerAdvancement)

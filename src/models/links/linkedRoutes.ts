@@ -47,7 +47,6 @@ export interface JourneyWidgetParams extends FromLink {
 
 export interface BuzzViewParams extends FromLink {
   buzzDetails: { buzzPostId: number | string; programId?: number; contextId?: number };
-  copyUrlOnPress?: () => Promise<true>;
 }
 
 export interface NotSupportedParams extends FromLink {

@@ -1,4 +1,5 @@
 import type { JsonObject } from '@/core/base/json';
+import type { Batch } from '@/models/batch/Batch';
 import type { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
 
 import type { LearnerModule } from './LearnerModule';
@@ -18,6 +19,11 @@ export interface ModuleDetailsViewContext {
   initialEnrolledBatchId: number;
   /** The batch of the last attempt to enrol or to change. */
   batchToEnroll: number | undefined;
+  /**
+   * Enrols the learner in a batch, in the module's skill first if need be. `onEnrolled` hears of the batch that
+   * they had, 0 for none, and of the new one.
+   */
+  enrollToModule: (batch: Batch, onEnrolled: (from: number, to: number) => void) => void;
   /** To be called once there is a batch to choose: the screen's own button then goes. */
   onBatchesLoad: () => void;
   /** Turns true with each load of the details. The batches tab reloads, and resets it. */

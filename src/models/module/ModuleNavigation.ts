@@ -9,7 +9,7 @@ import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 
 import { ModuleTypes } from '@/models/codes/moduleTypes';
-import type { ModuleDescription, ModuleDetailsParams } from './moduleRoutes';
+import type { ModuleDescription, ModuleDetailsParams, ModuleScreenParams } from './moduleRoutes';
 import { onLaunchExternalURL } from './onLaunchExternalURL';
 
 const { SELFPACED, LIVE, MOOC, CLASSROOM } = ModuleTypes;
@@ -20,7 +20,7 @@ const HOME_FIRST_MS = 500;
 interface OpenModule {
   moduleDetails: ModuleDescription;
   navigationProps: Navigator;
-  onGoBack?: () => void;
+  onGoBack?: ModuleScreenParams['onGoBack'];
   /** Joins a live module at once, without showing its details first. */
   skipDetails?: boolean;
   /** The module's screen takes the place of the current one. */

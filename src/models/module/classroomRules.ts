@@ -2,18 +2,15 @@ import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { moment } from '@/core/base/dates';
 import { objectsIn, parseObject } from '@/core/base/json';
 import { type BatchAudienceMeta, getBatchAudienceMeta } from '@/models/batch/getBatchAudienceMeta';
+import {
+  getAllBatchesParticipationLog,
+  getSelectedBatchParticipationLog,
+} from '@/models/batch/participationLog';
 import { ParticipantAttendanceStatus as Attendance } from '@/models/codes/batchCodes';
 import { ModuleEnrollmentTypes } from '@/models/codes/enrolmentTypes';
 import { ModuleStates } from '@/models/codes/moduleStates';
 
 import type { ModuleJson } from './ModuleJson';
-
-interface ParticipationLog {
-  batchId?: number;
-  attendance?: number;
-  sessionParticipationLog?: { attendance?: number }[] | null;
-  additionalParticipationLogs?: ParticipationLog[] | null;
-}
 
 interface BatchMeta {
   registrationClosingDate?: string;
@@ -21,16 +18,9 @@ interface BatchMeta {
   isNominationBatch?: boolean;
 }
 
-/** The server files the log of a learner's first batch at the top, and all further ones in a list inside it. */
-function logOfBatch(participationLog: ModuleJson['participationLog'], batchId: number) {
-  const first = parseObject<ParticipationLog>(participationLog);
-  return (
-    first && [first, ...objectsIn(first.additionalParticipationLogs)].find((log) => log.batchId === batchId)
-  );
-}
-
 export function isUserPresentInModule({ participationLog, batchInfo }: ModuleJson) {
-  const log = batchInfo && logOfBatch(participationLog, batchInfo.batchId);
+  const logs = getAllBatchesParticipationLog(participationLog);
+  const log = batchInfo && getSelectedBatchParticipationLog(logs, batchInfo.batchId);
   if (!log) return false;
 
   const isPresent = ({ attendance }: { attendance?: number }) => attendance === Attendance.PRESENT;
@@ -42,7 +32,7 @@ export function isUserPresentInModule({ participationLog, batchInfo }: ModuleJso
 }
 
 export function isClassRoomModuleCompleted({ participationLog, batchInfo }: ModuleJson) {
-  const log = parseObject<ParticipationLog>(participationLog);
+  const [log] = getAllBatchesParticipationLog(participationLog);
   return batchInfo?.batchStatus === ModuleStates.COMPLETED && !!log && log.attendance !== Attendance.ABSENT;
 }
 

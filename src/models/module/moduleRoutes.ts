@@ -37,7 +37,8 @@ export interface ModuleScreenParams extends FromLink {
   isHostedModule?: boolean;
   moocModuleId?: number | string;
   moocPartnerId?: number | '';
-  onGoBack?: () => void;
+  /** With true once the learner has left a classroom module. */
+  onGoBack?: (hasLeft?: boolean) => void;
 }
 
 /** A module to follow; from a classroom or a live session, one activity of it. */

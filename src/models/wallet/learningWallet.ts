@@ -21,14 +21,23 @@ export function keepWalletBalance(balance: number) {
   EventBus.fire('refreshLearningProgressWidget');
 }
 
+export interface WalletHighlights {
+  closingBalance: number;
+  /** All that was ever spent. */
+  debit?: number | null;
+  firstTransactionDate?: string | null;
+}
+
 /** Takes the server's word for the balance. */
-export async function getLearnerWalletHighlights() {
-  const answer = await requestJson<{ closingBalance?: number | string } | null | undefined>(
+export async function getLearnerWalletHighlights(signal?: AbortSignal): Promise<WalletHighlights> {
+  const answer = await requestJson<Partial<WalletHighlights> | null | undefined>(
     AppConfig.getApiUrl('api/user/getLearnerWalletHighlights'),
+    { signal },
   );
-  const balance = parseFloat(String(answer?.closingBalance));
-  if (Number.isNaN(balance)) throw new RequestError('unreadable');
-  keepWalletBalance(balance);
+  const closingBalance = parseFloat(String(answer?.closingBalance));
+  if (Number.isNaN(closingBalance)) throw new RequestError('unreadable');
+  keepWalletBalance(closingBalance);
+  return { ...answer, closingBalance };
 }
 
 /** The address of the page on which the learner pays this amount into the wallet. */

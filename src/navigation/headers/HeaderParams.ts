@@ -137,6 +137,7 @@ export interface HeaderParams {
     isTeamUpdateInProgress?: boolean;
     createCallBack?: Action;
   };
+  LeaderboardUsersProfileView: Title;
   ContestView: HeaderTitle & { headerStyle?: StyleProp<ViewStyle>; headerTransparent?: boolean };
 
   // Evaluations and on-the-job training

@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
 import type { ModalHandle, ModalRef } from '@/components/dialogs/ModalBox';
-import { showNotice } from '@/components/notice/showNotice';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, commonHeaderTintColor, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppConfig } from '@/core/AppConfig';
@@ -13,7 +12,7 @@ import { IllustrationRenderer } from '@/illustrations/IllustrationRenderer';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { HeaderButton } from '@/navigation/headers/HeaderButton';
-import { hasPiece, Piece } from '@/navigation/Piece';
+import { Piece } from '@/navigation/Piece';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { AppImages } from '@/theme/AppImages';
 import { IllustrationNames } from '@/theme/IllustrationNames';
@@ -47,14 +46,10 @@ export function HomeActions({ navigation }: { navigation: Navigator }) {
   const openPage = (url: string) =>
     navigateTo(navigation, RouteNames.CUSTOM_WEB_URL_WITH_PARAMS_VIEW, { url });
   const openScannerModal = () => scanner.current?.open();
-  const onScan = () =>
-    hasPiece('QrCodeAttendanceMarker')
-      ? openScannerModal()
-      : showNotice({ text: texts().activity.notAvailable });
 
   const buttons = {
     scan: settings.shouldShowQrScannerInDashboard && (
-      <HeaderButton glyph={AppImages.qrCode} label={modules.scanQRCode} onPress={onScan} />
+      <HeaderButton glyph={AppImages.qrCode} label={modules.scanQRCode} onPress={openScannerModal} />
     ),
     search: AppConfig.isExploreAvailable() && !AppConfig.getAppUser()?.isK12Segment() && (
       <HeaderButton

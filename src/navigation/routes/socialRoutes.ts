@@ -18,6 +18,8 @@ export const socialRoutes = {
       back: null,
       buttons: ({ params }) => closeButton(params.onClose, 24),
     }),
+    // It would take along what has been written.
+    gesture: false,
   },
   BuzzView: {
     header: standard({
@@ -56,10 +58,14 @@ export const socialRoutes = {
       buttons: ({ navigation }) => renderLeaderBoardRuleBookButton(navigation),
     }),
   },
-  LeaderboardUsersProfileView: { header: standard({ text: (t) => t.header.profile, ...LARGE }) },
+  LeaderboardUsersProfileView: {
+    header: standard({ title: byTitle, text: (t) => t.header.profile, ...LARGE }),
+    identity: ['userId'],
+  },
   ContestView: {
     header: contestHeader,
     headerFloats: contestHeaderFloats,
+    identity: ['url'],
     condition: () => !!ApplicationConfiguration.isContestEnabled,
   },
 } satisfies Partial<MainRoutes>;

@@ -1,6 +1,8 @@
 export interface DownloadOptions {
   headers?: Record<string, string>;
   signal?: AbortSignal;
+  /** Of the whole, from 0 to 1. Not called where the server doesn't say how much will come. */
+  onProgress?: (received: number) => void;
 }
 
 export interface ByteRange {
@@ -25,6 +27,8 @@ export interface FileSystem {
   /** From a path or a picker's address, over a file that lies at the target. Of a range, no more is read. */
   copy(source: string, to: string, range?: ByteRange): Promise<void>;
   readBase64(path: string): Promise<string>;
+  /** Over a file that lies there. Its folder must exist. */
+  writeBase64(path: string, content: string): Promise<void>;
   /** What a picture or a player loads to show the file. */
   addressOf(path: string): Promise<string>;
   /** Rejects unless the status is 200 to 299, and may leave half a file: use `downloadFile`, which tidies up. */

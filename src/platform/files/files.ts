@@ -29,9 +29,16 @@ export const files: FileSystem = {
     else await fileAt(source).copy(fileAt(to), { overwrite: true });
   },
   readBase64: async (path) => fileAt(path).base64(),
+  writeBase64: async (path, content) => fileAt(path).write(content, { encoding: 'base64' }),
   addressOf: async (path) => toFileUri(path),
-  async download(url, path, options) {
-    await File.downloadFileAsync(escaped(url), fileAt(path), { ...options, idempotent: true });
+  async download(url, path, { onProgress, ...options } = {}) {
+    await File.downloadFileAsync(escaped(url), fileAt(path), {
+      ...options,
+      idempotent: true,
+      ...(onProgress && {
+        onProgress: ({ bytesWritten, totalBytes }) => totalBytes > 0 && onProgress(bytesWritten / totalBytes),
+      }),
+    });
   },
   async copyToDownloads(path) {
     await copyUnderFreeName(path, await grantedDownloadsFolder());

@@ -42,12 +42,20 @@ export const files: FileSystem = {
       reader.readAsDataURL(file);
     });
   },
+  async writeBase64(path, content) {
+    const target = await (await fileAt(path, { create: true })).createWritable();
+    await target.write(Uint8Array.from(atob(content), (byte) => byte.charCodeAt(0)));
+    await target.close();
+  },
   addressOf: async (path) => URL.createObjectURL(await read(path)),
-  async download(url, path, options) {
+  async download(url, path, { onProgress, ...options } = {}) {
     const response = await fetch(url, { ...options, cache: 'no-store' });
     if (!response.ok) throw new Error(`The download was answered with status ${response.status}.`);
     const target = await (await fileAt(path, { create: true })).createWritable();
-    await (response.body ? response.body.pipeTo(target) : target.close());
+    const total = Number(response.headers.get('Content-Length'));
+    const body =
+      onProgress && total ? response.body?.pipeThrough(counting(total, onProgress)) : response.body;
+    await (body ? body.pipeTo(target) : target.close());
   },
   async copyToDownloads(path, mimeType) {
     const file = await read(path);
@@ -56,6 +64,17 @@ export const files: FileSystem = {
     setTimeout(() => URL.revokeObjectURL(href), HAND_OVER_MS);
   },
 };
+
+function counting(total: number, onProgress: (received: number) => void) {
+  let received = 0;
+  return new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+    transform(piece, controller) {
+      received += piece.length;
+      onProgress(received / total);
+      controller.enqueue(piece);
+    },
+  });
+}
 
 // The browsers have `move`; TypeScript's description of them doesn't yet.
 type MovableFile = FileSystemFileHandle & {

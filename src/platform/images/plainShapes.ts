@@ -1,2 +1,2 @@
 /** For drawings in the rows of long lists that need nothing but SVG's own attributes. */
-export { Circle, Svg } from 'react-native-svg';
+export { Circle, Path, Svg } from 'react-native-svg';

@@ -24,12 +24,21 @@ export interface Occupant {
   state?: unknown;
 }
 
+export interface Subscription {
+  /** Hears who leaves. */
+  withPresence?: boolean;
+  /** What others learn of this client when they ask who is there. */
+  state?: object;
+}
+
 export interface PubSubClient {
-  subscribe(channels: string[], options?: { withPresence: boolean }): void;
+  subscribe(channels: string[], subscription?: Subscription): void;
   /** Kept out of the channel's history. Nobody learns whether it arrived. */
   publish(channel: string, message: object | string): void;
   /** Who is on these channels now. */
   hereNow(channels: string[]): Promise<Occupant[]>;
+  /** What the channel has kept between two times, given in milliseconds: all of it, the oldest first. */
+  storedMessages(channel: string, from: number, to: number): Promise<unknown[]>;
   /** Leaves every channel, for good. */
   close(): void;
 }

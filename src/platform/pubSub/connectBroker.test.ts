@@ -38,7 +38,12 @@ test('clients hear their own channels, see who is there, and learn of a leave wh
   expect(await asha.hereNow(['class'])).toEqual([{ channel: 'class', uuid: 'asha' }]);
 
   const tara = connect('tara & co');
-  tara.subscribe(['quiet', 'class']);
+  tara.subscribe(['quiet', 'class'], { state: { isTeacher: true } });
+  expect(await tara.hereNow(['class'])).toContainEqual({
+    channel: 'class',
+    uuid: 'tara & co',
+    state: { isTeacher: true },
+  });
   tara.publish('elsewhere', { action: 1 });
   tara.publish('class', { action: 2 });
   await tara.hereNow([]);
@@ -49,6 +54,13 @@ test('clients hear their own channels, see who is there, and learn of a leave wh
     { channel: 'class', publisher: 'tara & co', message: { action: 2 } },
     { type: 'leave', channel: 'class', uuid: 'tara & co' },
   ]);
+});
+
+test('what a channel has kept comes from the oldest on, within the times asked for', async () => {
+  const asha = connect('asha');
+  for (const time of [400, 100, 300, 200]) sandbox.broker.store('class', { time }, time);
+  sandbox.broker.store('other', {}, 200);
+  expect(await asha.storedMessages('class', 200, 400)).toEqual([{ time: 200 }, { time: 300 }]);
 });
 
 test('while the broker is away a question fails; when it is back, so are the subscriptions', async () => {

@@ -1,4 +1,4 @@
-import type { BrokerFrame, ClientFrame } from './BrokerFrames';
+import type { BrokerFrame, ClientFrame, Question } from './BrokerFrames';
 import type { ConnectPubSub, Occupant } from './PubSub';
 
 const RECONNECT_MS = 3000;
@@ -7,7 +7,7 @@ const RECONNECT_MS = 3000;
 export const connectBroker: ConnectPubSub = ({ brokerUrl, uuid }, listener) => {
   const subscriptions: ClientFrame[] = [];
   const unsent: ClientFrame[] = [];
-  const questions = new Map<number, { resolve(occupants: Occupant[]): void; reject(error: Error): void }>();
+  const questions = new Map<number, { resolve(answer: unknown[]): void; reject(error: Error): void }>();
   let lastQuestionId = 0;
   let retry: ReturnType<typeof setTimeout> | undefined;
   let socket = open();
@@ -33,9 +33,16 @@ export const connectBroker: ConnectPubSub = ({ brokerUrl, uuid }, listener) => {
   function receive(frame: BrokerFrame) {
     if (frame.type === 'message') return listener.onMessage(frame);
     if (frame.type === 'leave') return listener.onLeave(frame);
-    questions.get(frame.id)?.resolve(frame.occupants);
+    questions.get(frame.id)?.resolve(frame.answer);
     questions.delete(frame.id);
   }
+
+  const ask = (question: Question) =>
+    new Promise<unknown[]>((resolve, reject) => {
+      const id = ++lastQuestionId;
+      questions.set(id, { resolve, reject });
+      send({ id, ...question });
+    });
 
   function giveUpWaiting() {
     questions.forEach(({ reject }) => reject(new Error('The connection to the broker has closed.')));
@@ -44,17 +51,14 @@ export const connectBroker: ConnectPubSub = ({ brokerUrl, uuid }, listener) => {
   }
 
   return {
-    subscribe(channels, options) {
-      const frame: ClientFrame = { type: 'subscribe', channels, ...options };
+    subscribe(channels, subscription) {
+      const frame: ClientFrame = { type: 'subscribe', channels, ...subscription };
       subscriptions.push(frame);
       send(frame);
     },
     publish: (channel, message) => send({ type: 'publish', channel, message }),
-    hereNow: (channels) =>
-      new Promise((resolve, reject) => {
-        questions.set(++lastQuestionId, { resolve, reject });
-        send({ type: 'hereNow', id: lastQuestionId, channels });
-      }),
+    hereNow: (channels) => ask({ type: 'hereNow', channels }) as Promise<Occupant[]>,
+    storedMessages: (channel, from, to) => ask({ type: 'storedMessages', channel, from, to }),
     close() {
       clearTimeout(retry);
       socket.onmessage = socket.onclose = null;

@@ -2,6 +2,11 @@ import PubNub from 'pubnub';
 
 import type { ConnectPubSub } from './PubSub';
 
+const PAGE_SIZE = 100;
+
+/** A time in units of 100 nanoseconds. That is more than a number holds exactly, hence a text. */
+const timeTokenOf = (milliseconds: number) => `${Math.round(milliseconds)}0000`;
+
 export const connectPubNub: ConnectPubSub = (settings, listener) => {
   const { uuid, presenceTimeout, subscribeKey, publishKey, origin } = settings;
   const pubnub = new PubNub({
@@ -23,7 +28,11 @@ export const connectPubNub: ConnectPubSub = (settings, listener) => {
   });
 
   return {
-    subscribe: (channels, options) => pubnub.subscribe({ channels, ...options }),
+    subscribe(channels, { withPresence, state } = {}) {
+      pubnub.subscribe({ channels, withPresence });
+      // The client repeats it with every heartbeat, so one lost request does no harm.
+      if (state) pubnub.setState({ channels, state: state as PubNub.Payload }).catch(() => {});
+    },
     publish(channel, message) {
       pubnub.publish({ channel, message: message as PubNub.Payload, storeInHistory: false }).catch(() => {});
     },
@@ -32,6 +41,25 @@ export const connectPubNub: ConnectPubSub = (settings, listener) => {
       return Object.entries(answer.channels).flatMap(([channel, { occupants }]) =>
         occupants.map((occupant) => ({ channel, ...occupant })),
       );
+    },
+    async storedMessages(channel, from, to) {
+      const pages: unknown[][] = [];
+      let start = timeTokenOf(to);
+      // Each page holds the newest messages before `start`, the oldest of them first.
+      for (let isMore = true; isMore;) {
+        const answer = await pubnub.fetchMessages({
+          channels: [channel],
+          start,
+          end: timeTokenOf(from),
+          count: PAGE_SIZE,
+          stringifiedTimeToken: true,
+        });
+        const page = Object.values(answer.channels).flat();
+        pages.unshift(page.map(({ message }) => message));
+        isMore = page.length === PAGE_SIZE;
+        if (isMore) start = String(page[0]!.timetoken);
+      }
+      return pages.flat();
     },
     close() {
       pubnub.removeAllListeners();

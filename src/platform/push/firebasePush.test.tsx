@@ -1,4 +1,5 @@
 import { getToken, setBackgroundMessageHandler } from '@react-native-firebase/messaging';
+import * as notifications from 'expo-notifications';
 import { setAppState } from '@test/platform/app/appState';
 
 import { firebasePush } from './firebasePush';
@@ -7,6 +8,12 @@ jest.mock('@react-native-firebase/messaging', () => ({
   getMessaging: jest.fn(),
   getToken: jest.fn(),
   setBackgroundMessageHandler: jest.fn(),
+}));
+
+jest.mock('expo-notifications', () => ({
+  addNotificationResponseReceivedListener: jest.fn(() => ({ remove: jest.fn() })),
+  getLastNotificationResponse: jest.fn(),
+  clearLastNotificationResponse: jest.fn(),
 }));
 
 beforeEach(() => jest.clearAllMocks());
@@ -36,4 +43,19 @@ test('any other start leaves the library alone until the app first goes away', a
   expect(setBackgroundMessageHandler).toHaveBeenCalledTimes(1);
   await jest.mocked(setBackgroundMessageHandler).mock.calls[0]![1]({ messageId: '7', fcmOptions: {} });
   expect(handler).toHaveBeenCalledWith({ messageId: '7', data: {} });
+});
+
+test('the tap that opened the app is not reported once more, and a later one is no opening', () => {
+  const tapOn = (identifier: string, date: number) =>
+    ({ notification: { date, request: { identifier, content: { data: { a: 1 } } } } }) as never;
+  jest.mocked(notifications.getLastNotificationResponse).mockReturnValue(tapOn('n1', 1));
+  const onOpened = jest.fn();
+  firebasePush.onOpened(onOpened);
+  const [report] = jest.mocked(notifications.addNotificationResponseReceivedListener).mock.lastCall!;
+
+  report(tapOn('n1', 1));
+  expect(onOpened).not.toHaveBeenCalled();
+  report(tapOn('n1', 2));
+  expect(onOpened).toHaveBeenCalledWith({ id: 'n1', body: undefined, data: { a: 1 } });
+  expect(notifications.clearLastNotificationResponse).toHaveBeenCalledTimes(1);
 });

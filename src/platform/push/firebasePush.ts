@@ -2,11 +2,18 @@ import { Platform } from 'react-native';
 
 import { getAppState, onAppStateChange } from '@/platform/app/appState';
 
-import type { PushService } from './PushService';
+import { files } from '@/platform/files/files';
+
+import type { OpenedNotification, PushMessage, PushService } from './PushService';
 
 const firebase = () =>
   require('@react-native-firebase/messaging') as typeof import('@react-native-firebase/messaging');
 const notifications = () => require('expo-notifications') as typeof import('expo-notifications');
+
+type Response = import('expo-notifications').NotificationResponse;
+type LocalAttachment = import('expo-notifications').NotificationContentAttachmentIos;
+type Shown = import('expo-notifications').Notification;
+type RemoteMessage = import('@react-native-firebase/messaging').RemoteMessage;
 
 /** Of "[messaging/unknown] java.io.IOException: SERVICE_NOT_AVAILABLE", the last word. */
 const FAILURE_NAME = /\b[A-Z]+(?:_[A-Z]+)+$/;
@@ -35,19 +42,15 @@ export const firebasePush: PushService = {
   },
 
   async getOpeningNotification() {
-    const request = notifications().getLastNotificationResponse()?.notification.request;
-    if (!request) return undefined;
-    return {
-      id: request.identifier,
-      body: request.content.body ?? undefined,
-      data: request.content.data ?? {},
-    };
+    const opening = notifications().getLastNotificationResponse()?.notification;
+    // Later news about the same thing has the same id: only with its time is it another one.
+    return opening && { ...openedOf(opening), id: `${opening.request.identifier} ${opening.date}` };
   },
 
   setBackgroundHandler(handler) {
     function register() {
       const { getMessaging, setBackgroundMessageHandler } = firebase();
-      setBackgroundMessageHandler(getMessaging(), ({ messageId, data = {} }) => handler({ messageId, data }));
+      setBackgroundMessageHandler(getMessaging(), (message) => handler(messageOf(message)));
     }
 
     // A start by a message finds the app in the background. Any other start needn't wait for the library.
@@ -58,4 +61,96 @@ export const firebasePush: PushService = {
       register();
     });
   },
+
+  onMessage(listener) {
+    const { getMessaging, onMessage } = firebase();
+    return onMessage(getMessaging(), (message) => listener(messageOf(message)));
+  },
+
+  onOpened(listener) {
+    const {
+      addNotificationResponseReceivedListener,
+      getLastNotificationResponse,
+      clearLastNotificationResponse,
+    } = notifications();
+    // The library may report the tap that opened the app once more to its first listener.
+    const opening = getLastNotificationResponse();
+    const subscription = addNotificationResponseReceivedListener((response) => {
+      if (opening && isSame(response, opening)) return;
+      // Else it would count as the one that opened the app.
+      clearLastNotificationResponse();
+      listener(openedOf(response.notification));
+    });
+    return () => subscription.remove();
+  },
+
+  async show({ id, title, body, data, channelId, color, picture }) {
+    const { scheduleNotificationAsync, setNotificationHandler, AndroidNotificationPriority } =
+      notifications();
+    setNotificationHandler({ handleNotification: async (shown) => (isPushed(shown) ? HIDDEN : VISIBLE) });
+    const attachments = picture && Platform.OS === 'ios' ? await attachmentOf(picture) : undefined;
+    await scheduleNotificationAsync({
+      identifier: id,
+      content: {
+        title,
+        body,
+        data,
+        color,
+        sound: 'default',
+        priority: AndroidNotificationPriority.HIGH,
+        ...(attachments && { attachments }),
+      },
+      trigger: Platform.OS === 'android' ? { channelId } : null,
+    });
+  },
+
+  async cancel(matches) {
+    const { getPresentedNotificationsAsync, dismissNotificationAsync } = notifications();
+    const shown = (await getPresentedNotificationsAsync()).filter((each) => matches(openedOf(each)));
+    await Promise.all(shown.map(({ request }) => dismissNotificationAsync(request.identifier)));
+  },
 };
+
+const openedOf = ({ request: { identifier, content } }: Shown): OpenedNotification => ({
+  id: identifier,
+  body: content.body ?? undefined,
+  data: content.data ?? {},
+});
+
+const messageOf = ({ messageId, data = {}, notification }: RemoteMessage): PushMessage => ({
+  messageId,
+  data,
+  ...(notification && { notification: { title: notification.title, body: notification.body } }),
+});
+
+const isSame = (one: Response, other: Response) =>
+  one.notification.date === other.notification.date &&
+  one.notification.request.identifier === other.notification.request.identifier;
+
+const VISIBLE = {
+  shouldShowBanner: true,
+  shouldShowList: true,
+  shouldPlaySound: true,
+  shouldSetBadge: false,
+};
+const HIDDEN = {
+  shouldShowBanner: false,
+  shouldShowList: false,
+  shouldPlaySound: false,
+  shouldSetBadge: false,
+};
+
+/** While the app is open it shows its own copy of what was pushed, in its own words. */
+const isPushed = ({ request: { trigger } }: Shown) =>
+  !!trigger && 'type' in trigger && trigger.type === 'push';
+
+/** The system takes the file over. Without it the notification still has its text. */
+async function attachmentOf(picture: string): Promise<LocalAttachment[] | undefined> {
+  const path = `${files.cacheFolder()}/notification-${Date.now()}.${/\.(png|gif)\b/i.exec(picture)?.[1] ?? 'jpg'}`;
+  try {
+    await files.download(picture, path);
+    return [{ identifier: 'picture', url: await files.addressOf(path), type: null }];
+  } catch {
+    return undefined;
+  }
+}

@@ -8,4 +8,8 @@ export const noPush: PushService = {
   deleteToken: async () => {},
   getOpeningNotification: async () => undefined,
   setBackgroundHandler: () => {},
+  onMessage: () => () => {},
+  onOpened: () => () => {},
+  show: async () => {},
+  cancel: async () => {},
 };

@@ -48,6 +48,18 @@ test('on iOS the web view makes room by itself', async () => {
   expect(webView().props.containerStyle).toEqual({ marginBottom: 0 });
 });
 
+test('camera and microphone are granted to the trusted page, not to a site that it leads to', async () => {
+  const source = { url: 'https://live.test/class', origins: ['https://live.test'] };
+  const handlers = { onMessage: jest.fn(), onLoad: jest.fn(), onError: jest.fn() };
+  await render(<EmbeddedPage source={source} cameraAndMicrophone {...handlers} />);
+  const grants: unknown[] = [];
+  for (const url of ['https://live.test/class', 'https://elsewhere.test/', 'https://live.test/poll']) {
+    await fireEvent(webView(), 'navigationStateChange', { url, canGoBack: false });
+    grants.push(webView().props.mediaCapturePermissionGrantType);
+  }
+  expect(grants).toEqual(['grantIfSameHostElsePrompt', 'prompt', 'grantIfSameHostElsePrompt']);
+});
+
 test('a link to a new window opens in the same one, where its address is checked', async () => {
   await openOn('android');
   expect(webView().props.setSupportMultipleWindows).toBe(false);

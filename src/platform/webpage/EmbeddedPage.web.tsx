@@ -130,9 +130,14 @@ function useFrame(listener: (event: MessageEvent) => void) {
   return frame;
 }
 
-const frameProps = ({ title, autoplay }: Pick<EmbeddedPageProps, 'title' | 'autoplay'>) => ({
+type FrameOptions = Pick<EmbeddedPageProps, 'title' | 'autoplay' | 'cameraAndMicrophone'>;
+
+const frameProps = ({ title, autoplay, cameraAndMicrophone }: FrameOptions) => ({
   title,
-  allow: autoplay ? 'fullscreen; autoplay' : 'fullscreen',
+  // Each holds for the origin of the frame's address alone.
+  allow: ['fullscreen', autoplay && 'autoplay', cameraAndMicrophone && 'camera; microphone']
+    .filter(Boolean)
+    .join('; '),
   style: frameStyle,
   'data-testid': 'embedded-page',
 });

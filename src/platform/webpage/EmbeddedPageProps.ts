@@ -28,6 +28,8 @@ export interface PageOptions {
   privateMode?: boolean;
   /** Sound and video may start without a tap. */
   autoplay?: boolean;
+  /** A trusted page may use them without asking once more. The app must have been allowed to. */
+  cameraAndMicrophone?: boolean;
   /** Whether the web view itself scrolls; it does by default. Phones. */
   scrollEnabled?: boolean;
   /** Asked before the view goes to an address; false keeps it where it is. */

@@ -37,6 +37,7 @@ export const files: FileSystem = {
   copy: async (source, to, range) =>
     void disk.set(to, read(toPath(source)).slice(range?.offset, range && range.offset + range.length)),
   readBase64: async (path) => Buffer.from(read(path)).toString('base64'),
+  writeBase64: async (path, content) => void disk.set(path, Buffer.from(content, 'base64').toString()),
   addressOf: async (path) => `file://${path}`,
   async download(url, path, options) {
     if (!(await files.exists(path.slice(0, path.lastIndexOf('/'))))) throw new Error(`No folder for ${path}`);

@@ -9,10 +9,21 @@ export const connectPubSub: ConnectPubSub = ({ uuid }, listener) => {
     if (frame.type === 'message') listener.onMessage(frame);
     if (frame.type === 'leave') listener.onLeave(frame);
   });
+  let isClosed = false;
+  /** Questions that are still open when the client closes fail. */
+  async function answer<T>(find: () => T) {
+    await Promise.resolve();
+    if (isClosed) throw new Error('The connection has closed.');
+    return find();
+  }
   return {
     subscribe: member.subscribe,
     publish: member.publish,
-    hereNow: async (channels) => broker.hereNow(channels),
-    close: member.leave,
+    hereNow: (channels) => answer(() => broker.hereNow(channels)),
+    storedMessages: (...range) => answer(() => broker.storedMessages(...range)),
+    close() {
+      isClosed = true;
+      member.leave();
+    },
   };
 };

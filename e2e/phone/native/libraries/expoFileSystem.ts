@@ -47,8 +47,8 @@ export const expoFileSystem: NativeLibrary = ({ files, network, engine }) => {
     get size() {
       return this.exists ? read(this.uri).length : 0;
     }
-    write(content: string | Uint8Array) {
-      put(this.uri, Buffer.from(content as string));
+    write(content: string | Uint8Array, { encoding = 'utf8' }: { encoding?: BufferEncoding } = {}) {
+      put(this.uri, Buffer.from(content as string, encoding));
     }
     open() {
       const bytes = read(this.uri);

@@ -26,6 +26,8 @@ export const reactNativeSockets: NativeLibrary = (phone) => {
         connect(url: string, _protocols: unknown, _options: unknown, id: number) {
           const { pathname, search } = new URL(url);
           const socket = new WebSocket(`ws://127.0.0.1:${network.sandbox.port}${pathname}${search}`)
+            // Each frame on its way waits for a pong of its own.
+            .setMaxListeners(0)
             .on('open', () => tell('websocketOpen', { id, protocol: '' }))
             .on('message', (data) => tell('websocketMessage', { id, type: 'text', data: String(data) }))
             .on('error', ({ message }) => tell('websocketFailed', { id, message }))

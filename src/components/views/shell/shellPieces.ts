@@ -31,9 +31,10 @@ declare module '@/navigation/slots' {
       onClose: () => void;
     };
     LiveSessionWebView: {
-      /** Changes when another session is joined while this one is open. */
       pondrelToken: string;
       isFromILT: boolean;
+      /** Out of sight the session goes on, but leaves the back button and the orientation to the app. */
+      isShown: boolean;
       userUdfFields?: unknown;
       navigation: Navigator;
     };

@@ -1,5 +1,7 @@
 import { View } from 'react-native';
 
+import { clockText } from '@/components/audio/clockText';
+import { SKIP_BACK_SECONDS, SKIP_FORWARD_SECONDS } from '@/components/audio/SeekBar';
 import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
@@ -10,8 +12,6 @@ import { texts } from '@/language/texts';
 import { dirProps } from '@/platform/direction/direction';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
-
-import { clockText, SKIP_BACK_SECONDS, SKIP_FORWARD_SECONDS } from './playerRules';
 
 interface Props {
   current: number;

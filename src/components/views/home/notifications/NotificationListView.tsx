@@ -28,7 +28,7 @@ import { notificationOfRoute } from './notificationOfRoute';
 import { NotificationPopUp } from './NotificationPopUp';
 import { openNotification } from './openNotification';
 import { forgetScrollPosition, storeScrollPosition, useRestoredScrollPosition } from './scrollPosition';
-import { showFailure } from './showFailure';
+import { showFailure } from '@/components/lists/showFailure';
 import { useNotifications } from './useNotifications';
 
 export function NotificationListView({ navigation, route }: ScreenProps<'NotificationView'>) {

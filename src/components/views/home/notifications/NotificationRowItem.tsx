@@ -9,6 +9,7 @@ import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { SwipeableRow, type SwipeableRowHandle } from '@/components/swipe/SwipeableRow';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
+import { unescapeMarkup } from '@/core/base/unescapeMarkup';
 import { texts } from '@/language/texts';
 import type { Notification } from '@/models/notification/Notification';
 import { AppImages } from '@/theme/AppImages';
@@ -27,11 +28,7 @@ interface Props {
   onSwipeOpen: (row: SwipeableRowHandle) => void;
 }
 
-const CHARACTERS: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'" };
-
-/** The server sends its markup escaped. */
-const htmlOf = (title: string) =>
-  `<p>${title.replace(/&(amp|lt|gt|quot|#39);/g, (_, name: string) => CHARACTERS[name]!)}</p>`;
+const htmlOf = (title: string) => `<p>${unescapeMarkup(title)}</p>`;
 
 export const NotificationRowItem = memo(function NotificationRowItem(props: Props) {
   const { notificationItem, onDelete, onSwipeOpen } = props;

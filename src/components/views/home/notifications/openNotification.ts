@@ -7,7 +7,7 @@ import type { Notification } from '@/models/notification/Notification';
 import { getReporteeAssessmentData } from '@/models/skillAssessment/getReporteeAssessmentData';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
-import { showFailure } from './showFailure';
+import { showFailure } from '@/components/lists/showFailure';
 
 declare module '@/core/tables/routeParams' {
   interface DeclaredParams {

@@ -7,7 +7,7 @@ import type { Notification } from '@/models/notification/Notification';
 import { dismissNotification } from '@/models/notification/NotificationApi';
 
 import { clearAllNotifications } from './notificationService';
-import { showFailure } from './showFailure';
+import { showFailure } from '@/components/lists/showFailure';
 import { useNotificationPages } from './useNotificationPages';
 import { NOT_READ_YET, useUnreadCount } from './useUnreadCount';
 

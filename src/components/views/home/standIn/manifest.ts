@@ -6,6 +6,5 @@ const plain = () => require('./standInPieces') as typeof import('./standInPieces
 export const homeStandIns: Feature = {
   pieces: {
     PendingStandaloneSurveyList: () => plain().Surveys,
-    MyTeamsListView: () => plain().Teams,
   },
 };

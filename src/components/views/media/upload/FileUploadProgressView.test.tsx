@@ -12,11 +12,11 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const reports = () => [owner.onUploadComplete.mock.calls.length, owner.onUploadCancel.mock.calls.length];
 const slowly = () => new Promise((answer) => setTimeout(answer, 5000, {}));
 
-async function upload(answerChunk: () => unknown, isFromEvaluation = false) {
+async function upload(answerChunk: () => unknown, isSuccessSilent = false) {
   const sent = stubServer({ 'fileUpload/Upload': answerChunk, completeUpload: () => ({ attachmentId: 7 }) });
   disk.set('/picked/Q3 plan.pdf', 'a'.repeat(2048));
   const fileResponse = { uri: 'file:///picked/Q3%20plan.pdf', fileName: 'Q3 plan.pdf' };
-  render(<FileUploadProgressView {...owner} {...{ fileResponse, isFromEvaluation }} />);
+  render(<FileUploadProgressView {...owner} {...{ fileResponse, isSuccessSilent }} />);
   fireEvent.press(screen.getByText('Upload'));
   await pass(600);
   return sent;
@@ -34,8 +34,8 @@ test.each([
   ['a success', () => ({}), false, [1, 0], 'File uploaded successfully!'],
   ['a success in an evaluation', () => ({}), true, [1, 0], undefined],
   ['a failure', () => status(500), true, [0, 1], 'Error uploading file!'],
-])('%s is reported once', async (_, answerChunk, isFromEvaluation, expected, notice) => {
-  await upload(answerChunk, isFromEvaluation);
+])('%s is reported once', async (_, answerChunk, isSuccessSilent, expected, notice) => {
+  await upload(answerChunk, isSuccessSilent);
   fireEvent.press(screen.getByText('Cancel'));
   expect(reports()).toEqual(expected);
   expect(currentNotice()?.text).toBe(notice);

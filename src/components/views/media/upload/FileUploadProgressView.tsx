@@ -15,8 +15,8 @@ import { UploadPanel } from './UploadPanel';
 export interface FileUploadProps extends Omit<UploadOptions, 'onProgress' | 'signal'> {
   /** When the upload starts, it is given the name and the type that the server gets, and a bare path. */
   fileResponse: FileToUpload;
-  /** No notice of the success: the evaluation's page shows it. */
-  isFromEvaluation?: boolean;
+  /** The owner tells of the success itself: an evaluation's page, or a post that may still refuse the file. */
+  isSuccessSilent?: boolean;
   onUploadComplete: (answer: UploadAnswer) => void;
   /** After Cancel, and after a failure. */
   onUploadCancel: () => void;
@@ -24,7 +24,7 @@ export interface FileUploadProps extends Omit<UploadOptions, 'onProgress' | 'sig
 
 /** Asks, uploads one file and reports once. The owner then removes it; removed earlier, it gives up silently. */
 export function FileUploadProgressView(props: FileUploadProps) {
-  const { fileResponse, isFromEvaluation, onUploadComplete, onUploadCancel, ...options } = props;
+  const { fileResponse, isSuccessSilent, onUploadComplete, onUploadCancel, ...options } = props;
   const [bytes, setBytes] = useState<{ uploaded: number; total: number }>();
   const transfer = useRef<AbortController>(undefined);
   const hasReported = useRef(false);
@@ -54,7 +54,7 @@ export function FileUploadProgressView(props: FileUploadProps) {
     if (signal.aborted) return;
     report(answer);
     if (!answer) showNoticeSoon({ text: fileUpload.errorUploadingFile, color: 'ALERT' });
-    else if (!isFromEvaluation)
+    else if (!isSuccessSilent)
       showNoticeSoon({ text: fileUpload.fileUploadedSuccessfully, color: 'SUCCESS' });
   }
 

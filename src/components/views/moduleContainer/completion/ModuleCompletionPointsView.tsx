@@ -91,7 +91,9 @@ export function ModuleCompletionPointsView(props: Props) {
             {props.canShowSurveyTrigger && button(peopleEvaluation.takeSurvey, props.onOpenSurvey)}
           </View>
         )}
-        {ApplicationConfiguration.enableShareUrl && <ShareCompletion module={moduleData} />}
+        {ApplicationConfiguration.enableShareUrl && (
+          <ShareCompletion module={moduleData} closeThen={closeThen} />
+        )}
       </ScrollView>
       <CloseButton size={18} style={styles.close} onPress={closeThen} />
     </ModalBox>

@@ -12,8 +12,15 @@ import type { LearnerModule } from '@/models/module/LearnerModule';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
+interface Props {
+  module: LearnerModule;
+  /** Closes the dialogue around this, and then goes on. */
+  closeThen: (next: () => void) => void;
+}
+
 /** Invites the learner to tell others of a completed module. The list behind the dialogue has asked for its link. */
-export function ShareCompletion({ module }: { module: LearnerModule }) {
+export function ShareCompletion({ module, closeThen }: Props) {
+  const { moduleCompletionMessage, pleaseCheckOutThisText } = texts().module;
   const { sheetProps, openShareModal, fetchingBuzzOptionsForShare } = useShareSheet();
 
   return (
@@ -36,7 +43,14 @@ export function ShareCompletion({ module }: { module: LearnerModule }) {
           onPress={openShareModal}
         />
       </LinearGradient>
-      <ShareSheet {...sheetProps} shareConfig={module.shareModuleData} />
+      <ShareSheet
+        {...sheetProps}
+        shareConfig={module.shareModuleData}
+        completion={{
+          buzzPostContent: `${moduleCompletionMessage} ${module.name}.\n${pleaseCheckOutThisText}`,
+          closeThen,
+        }}
+      />
     </View>
   );
 }

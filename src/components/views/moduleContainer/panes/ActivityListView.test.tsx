@@ -197,7 +197,7 @@ describe('sharing', () => {
     });
     await show();
     await press('Share');
-    expect(sent.at(-1)?.url).toContain('api/buzz/getBuzzPosts');
+    expect(sent.map(({ url }) => url)).toContainEqual(expect.stringContaining('api/buzz/getBuzzPosts'));
     await press('Share External');
     expect(jest.mocked(showShareSheet).mock.lastCall?.[0].message).toBe('https://acme.test/s/7');
   });

@@ -6,6 +6,7 @@ import { ReadMoreHtmlView } from '@/components/ReadMoreHtmlView/ReadMoreHtmlView
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText } from '@/components/text/AppText';
 import { ActivityRowItem } from '@/components/views/activities/ActivityRowItem';
+import { ModuleEndRow } from '@/components/views/modules/certificate/ModuleEndRow';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
@@ -15,7 +16,6 @@ import { AppImages } from '@/theme/AppImages';
 
 import type { ActivityListProps } from './ActivityListProps';
 import { endRowsOf, nextActivityIndex, refusalOf } from './listRules';
-import { ModuleEndRow } from './ModuleEndRow';
 
 interface Props {
   list: ActivityListProps;

@@ -1,9 +1,8 @@
 import { canShowModuleEndSurvey } from '@/components/views/activities/utils/moduleEndSurvey';
-import { AppConfig } from '@/core/AppConfig';
-import { objectsIn } from '@/core/base/json';
 import { ActivityTypes } from '@/core/tables/activityTypes';
 import type { Activity } from '@/models/activity/Activity';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
+import { hasCertificateDesign } from '@/models/module/hasCertificateDesign';
 import { LearnerModule } from '@/models/module/LearnerModule';
 
 /** By the marks of this visit; `isModuleCompleted` knows only what the server said when it began. */
@@ -31,17 +30,11 @@ export function canShowCertificate(module: LearnerModule, isCompletedLocally: bo
   return (
     isAtItsEnd(module) &&
     module.isCertificateAvailable &&
-    hasCertificateDesign() &&
+    hasCertificateDesign(ModuleTypes.SELFPACED) &&
     checkAllAssessmentsGraded(module.activities) &&
     (!isSurveyRequired || module.isSurveyTaken() || isCompletedLocally)
   );
 }
-
-const hasCertificateDesign = () =>
-  objectsIn(AppConfig.getAppUser()?.getModuleCertificateConfiguration()).some(
-    ({ moduleType, preferredCertificateDesignIds }) =>
-      moduleType === ModuleTypes.SELFPACED && preferredCertificateDesignIds?.length,
-  );
 
 const checkAllAssessmentsGraded = (activities: Activity[]) =>
   activities.every((activity) => activity.activityType !== ActivityTypes.ASSIGNMENT || activity.isGraded);

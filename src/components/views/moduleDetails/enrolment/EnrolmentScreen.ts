@@ -9,6 +9,10 @@ export interface EnrolmentScreen {
   reload: () => Promise<LearnerModule | undefined | void>;
   openModule: () => unknown;
   showActivitiesTab: () => void;
+  /** The learner's batch as last loaded; 0 for none. */
+  enrolledBatchId?: number;
+  /** Opened inside a journey that was assigned to the learner. */
+  isFromPushedJourney?: boolean;
   /** The route's `navigationCallBackFn`. */
   onEnrolled?: (moduleId: number) => void;
 }

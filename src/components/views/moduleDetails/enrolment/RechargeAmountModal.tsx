@@ -19,10 +19,12 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 interface Props {
   forwardedRef: ModalRef;
   navigation: Navigator;
+  /** Once the payment's outcome is known. By default the balance is read anew. */
+  onGoBack?: () => void;
 }
 
 /** Asks how much to pay into the wallet, and leads to the payment page. */
-export function RechargeAmountModal({ forwardedRef, navigation }: Props) {
+export function RechargeAmountModal({ forwardedRef, navigation, onGoBack = readBalance }: Props) {
   const { common, wallet } = texts();
   const [amount, setAmount] = useState('');
   const [isRedirecting, setRedirecting] = useState(false);
@@ -35,14 +37,16 @@ export function RechargeAmountModal({ forwardedRef, navigation }: Props) {
     const own = (attempt.current = {} as { outcome?: () => void });
     setRedirecting(true);
     own.outcome = await getRedirectUrl(amount).then(
-      (url) => () => openPayment(navigation, url, amount),
+      (url) => () => navigateTo(navigation, RouteNames.PAYMENT_GATEWAY_SCREEN, { url, amount, onGoBack }),
       (failure) => () => showRechargeErrorMessage(failure),
     );
     if (attempt.current === own) forwardedRef.current?.close();
   }
 
   function onClosed() {
-    attempt.current?.outcome?.();
+    // Whoever only cancels finds the amount again.
+    if (!attempt.current) return;
+    attempt.current.outcome?.();
     attempt.current = undefined;
     setRedirecting(false);
     setAmount('');
@@ -89,10 +93,7 @@ export function RechargeAmountModal({ forwardedRef, navigation }: Props) {
   );
 }
 
-function openPayment(navigation: Navigator, url: string | undefined, amount: string) {
-  const onGoBack = () => void getLearnerWalletHighlights().catch(showSomethingWentWrong);
-  navigateTo(navigation, RouteNames.PAYMENT_GATEWAY_SCREEN, { url, amount, onGoBack });
-}
+const readBalance = () => void getLearnerWalletHighlights().catch(showSomethingWentWrong);
 
 function showRechargeErrorMessage(failure: unknown) {
   const message = failure instanceof RequestError ? failure.answer.message : undefined;

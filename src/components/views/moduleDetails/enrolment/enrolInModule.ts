@@ -30,7 +30,7 @@ import type { EnrolmentScreen } from './EnrolmentScreen';
 export type EnrolmentStep = (typeof EnrollmentStatus)['ENROLLING_TO_NEW_SKILL' | 'ENROLLING_ON_SERVER'];
 
 /** The screen as it is now: by the time an answer comes, it may show another record, or be gone. */
-type CurrentScreen = () => EnrolmentScreen;
+export type CurrentScreen = () => EnrolmentScreen;
 
 /** A place on the waiting list counts too. */
 export const isEnrolled = (module: LearnerModule) => module.isEnrolledAlready || module.isInWaitlist;
@@ -55,7 +55,8 @@ export async function enrolInModule(
   await enrollToModule(module, request, screen);
 }
 
-async function enrollToNewSkill(module: LearnerModule) {
+/** Gives the learner the module's skill, and asks the approval workflow once more. */
+export async function enrollToNewSkill(module: LearnerModule, batchId = 0) {
   try {
     await addSkillToLearner(module.skillId);
   } catch {
@@ -63,7 +64,7 @@ async function enrollToNewSkill(module: LearnerModule) {
     return false;
   }
   module.isEnrolledInSkill = true;
-  return passes((letThrough) => onEnroll(letThrough, module));
+  return passes((letThrough) => onEnroll(letThrough, module, batchId));
 }
 
 async function enrollToModule(module: LearnerModule, request: ModuleEnrolmentRequest, screen: CurrentScreen) {
@@ -82,7 +83,7 @@ async function enrollToModule(module: LearnerModule, request: ModuleEnrolmentReq
   finishEnrolment(module, screen());
 }
 
-function onModuleEnrollmentFailure(failure: unknown, { navigation }: EnrolmentScreen) {
+export function onModuleEnrollmentFailure(failure: unknown, { navigation }: EnrolmentScreen) {
   if (isLockedInJourney(failure))
     AppAlert.show({ message: stringTemplateParser(texts().module.proceedToJourneyToEnroll) });
   else showSomethingWentWrong();

@@ -8,6 +8,7 @@ import { AppAlert } from '@/components/dialogs/AppAlert';
 import { AppConfig } from '@/core/AppConfig';
 import { EventBus } from '@/core/state/EventBus';
 import { ApplicationSettingIds as Ids } from '@/core/tables/applicationSettingIds';
+import { Batch } from '@/models/batch/Batch';
 import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
 import { LearnerModule, type LearnerModuleJson } from '@/models/module/LearnerModule';
 
@@ -64,6 +65,12 @@ function show(json: LearnerModuleJson, answers: Parameters<typeof stubServer>[0]
     status: () => enrolment.enrollStatus,
     paths: () => sent.map(({ url }) => new URL(url).pathname.replace(/.*api\/\w+\//, '')),
     refreshed: () => fire.mock.calls.map(([event]) => event).filter((event) => event.startsWith('refresh')),
+    async enrolIn(batchId: number) {
+      const onEnrolled = jest.fn();
+      act(() => enrolment.enrollToModule(new Batch({ batchId }), onEnrolled));
+      await settle();
+      return onEnrolled;
+    },
     async enrol(presses = 1) {
       act(() => Array.from({ length: presses }).forEach(() => void enrolment.enrol()));
       await settle();
@@ -245,4 +252,50 @@ describe('with a wallet', () => {
     const details = await recharge({ redirecttopayment: () => status(400, body) });
     expect([details.alerts, details.opened]).toEqual([[expect.objectContaining({ message })], []]);
   });
+});
+
+const CLASSROOM = { moduleType: 4 };
+const seat = (checkOverlaps: boolean) => `/9/12/7/2?checkOverlaps=${checkOverlaps}`;
+const seatsAskedFor = (sent: { url: string }[]) =>
+  sent.map(({ url }) => /ClassroomModule([^&]*)/.exec(url)?.[1]).filter(Boolean);
+
+test('a batch that overlaps with another is taken once the learner insists', async () => {
+  const answers = [{ batchId: 3, moduleName: 'Fire Safety' }, { status: true }];
+  const details = show(CLASSROOM, { ClassroomModule: () => answers.shift() }, { user: { userId: 7 } });
+  const onEnrolled = await details.enrolIn(12);
+  expect([details.status(), details.alerts]).toMatchObject([
+    NOT_ENROLLED,
+    [{ message: expect.stringContaining('Fire Safety') }],
+  ]);
+  expect(onEnrolled).not.toHaveBeenCalled();
+
+  act(() => details.alerts[0]!.onNegative!());
+  await settle();
+  expect(seatsAskedFor(details.sent)).toEqual([seat(true), seat(false)]);
+  expect(onEnrolled.mock.calls).toEqual([[0, 12]]);
+  expect(details.refreshed()).toEqual(expect.arrayContaining(['refreshSearchResults', 'refreshTodo']));
+  expect(details.host.onEnrolled.mock.calls).toEqual([[9]]);
+});
+
+test.each<[string, unknown]>([
+  ['declines', { status: false }],
+  ['fails', status(500)],
+])('a server that %s an enrolment in a batch leaves nobody waiting', async (_, answer) => {
+  const details = show(CLASSROOM, { ClassroomModule: () => answer }, { user: { userId: 7 } });
+  const onEnrolled = await details.enrolIn(12);
+  expect(details.notices).toEqual(WENT_WRONG);
+  expect([details.status(), onEnrolled.mock.calls]).toEqual([NOT_ENROLLED, []]);
+});
+
+test('a batch of a priced classroom is sold first', async () => {
+  const details = show(
+    { ...CLASSROOM, modulePrice: 30 },
+    { ClassroomModule: () => ({ status: true }) },
+    wallet(50),
+  );
+  await details.enrolIn(12);
+  expect(seatsAskedFor(details.sent)).toEqual([]);
+  await press('Enroll');
+  expect(seatsAskedFor(details.sent)).toHaveLength(1);
+  expect(AppConfig.getAppUser()?.walletBalance).toBe(20);
 });

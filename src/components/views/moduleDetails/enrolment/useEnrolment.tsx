@@ -2,11 +2,15 @@ import { useRef, useState } from 'react';
 
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
 import { checkForPreEnrollCriteria, passes } from '@/models/module/enrolment';
+import { showClassroomModulesConflictAlert } from '@/models/module/moduleAlerts';
+import type { ModuleDetailsViewContext } from '@/models/module/ModuleDetailsViewContext';
 import { isPaidFromWallet } from '@/models/wallet/learningWallet';
 
 import { CourseCostModal } from './CourseCostModal';
+import { enrolInBatch, type SeatRequest } from './enrolInBatch';
 import { enrolInModule, type EnrolmentStep, isEnrolled } from './enrolInModule';
 import type { EnrolmentScreen } from './EnrolmentScreen';
 import { RechargeAmountModal } from './RechargeAmountModal';
@@ -19,6 +23,10 @@ export function useEnrolment(screen: EnrolmentScreen) {
   const isRunning = useRef(false);
   const costModal = useRef<ModalHandle>(null);
   const rechargeModal = useRef<ModalHandle>(null);
+  const [batchToEnroll, setBatchToEnroll] = useState<number>();
+  useBusEvent('refreshBatchStatus', setBatchToEnroll);
+  /** What the dialogue sells, in a classroom. */
+  const offeredSeat = useRef<SeatRequest>(undefined);
 
   /** A second press may come before the button is drawn disabled, and must not charge twice. */
   async function oneAtATime(work: () => Promise<void>) {
@@ -42,9 +50,34 @@ export function useEnrolment(screen: EnrolmentScreen) {
       else if (navigation.isFocused()) costModal.current?.open();
     });
 
+  const takeSeat = (seat: SeatRequest) =>
+    oneAtATime(async () => {
+      setBatchToEnroll(seat.batchId);
+      const outcome = await enrolInBatch(module, seat, currentScreen, setStep);
+      if (outcome === 'seated') return;
+      setBatchToEnroll(undefined);
+      if (outcome !== 'refused')
+        showClassroomModulesConflictAlert(outcome, () => void takeSeat({ ...seat, checkOverlaps: false }));
+    });
+
+  const enrollToModule: ModuleDetailsViewContext['enrollToModule'] = ({ batchId }, onEnrolled) => {
+    const seat = {
+      batchId,
+      previousBatchId: screen.enrolledBatchId ?? 0,
+      isPushed: !!screen.isFromPushedJourney,
+      checkOverlaps: true,
+      onEnrolled,
+    };
+    if (isEnrolled(module) || !isPaidFromWallet(module)) return void takeSeat(seat);
+    offeredSeat.current = seat;
+    costModal.current?.open();
+  };
+
   function buyViaWallet() {
     costModal.current?.close();
-    if (!isEnrolled(module)) void oneAtATime(() => enrolInModule(module, currentScreen, setStep));
+    if (module.isClassRoomModule()) {
+      if (offeredSeat.current) void takeSeat(offeredSeat.current);
+    } else if (!isEnrolled(module)) void oneAtATime(() => enrolInModule(module, currentScreen, setStep));
   }
 
   function recharge() {
@@ -58,6 +91,9 @@ export function useEnrolment(screen: EnrolmentScreen) {
     /** The organisation's webhook or approval workflow is being asked. */
     isChecking: step === 'checking',
     enrol,
+    /** In one of a classroom's batches, whose gates have let the learner through. */
+    enrollToModule,
+    batchToEnroll,
     dialogs: isPaidFromWallet(module) && (
       <>
         <CourseCostModal

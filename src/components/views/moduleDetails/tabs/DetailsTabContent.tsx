@@ -1,15 +1,12 @@
 import { type ComponentProps, use } from 'react';
 
-import { EmptyView } from '@/components/lists/EmptyView';
 import { ModuleActivitiesTabView } from '@/components/views/classroom/tabs/ModuleActivitiesTabView';
 import { ModuleUsersTabView } from '@/components/views/classroom/tabs/ModuleUsersTabView';
 import { ModuleDetailsViewContext } from '@/components/views/moduleDetails/ModuleDetailsViewContext';
 import type { Navigator } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
-import { texts } from '@/language/texts';
 import { ShareTypes } from '@/models/codes/buzzCodes';
 import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
-import { hasPiece, Piece } from '@/navigation/Piece';
+import { Piece } from '@/navigation/Piece';
 
 import type { DetailsTab } from './detailsTabs';
 import { ModuleAttributesTabView } from './ModuleAttributesTabView';
@@ -44,14 +41,7 @@ export function DetailsTabContent({ route, navigation }: Props) {
     case 'UsersTabView':
       return <ModuleUsersTabView moduleData={moduleData} navigation={navigation} />;
     case 'BatchesTabView':
-      return hasPiece('ModuleBatchesTabView') ? (
-        <Piece of="ModuleBatchesTabView" key={context.enrolledBatchId} {...context} navigation={navigation} />
-      ) : (
-        <EmptyView
-          isSVG
-          text={CurrentLanguage.stringTemplateParser(texts().module.emptyView.noBatchChoice)}
-        />
-      );
+      return <Piece of="ModuleBatchesTabView" {...context} navigation={navigation} />;
     case 'BuzzTabView':
       return (
         <Piece

@@ -5,13 +5,10 @@ import {
 import { useNavigation } from '@react-navigation/native';
 import { type Ref, useImperativeHandle } from 'react';
 
-import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
-import { CustomTopTabBar } from '@/components/tabs/CustomTopTabBar';
+import { PageTabBar } from '@/components/tabs/PageTabBar';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
-import { visibleOn } from '@/theme/colors';
-import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { DetailsTabContent } from './DetailsTabContent';
 import { type DetailsTab, labelOf, tabsOf } from './detailsTabs';
@@ -59,26 +56,5 @@ function TabBar({ ref, ...bar }: MaterialTopTabBarProps & Pick<Props, 'ref'>) {
     },
   }));
 
-  return (
-    <CustomTopTabBar
-      {...bar}
-      scrollEnabled
-      scrollWidth={0}
-      // Three wide tabs overflow a narrow phone, and nobody would suspect a fourth: from three on they share the bar.
-      style={[CommonStyles.bgColor, bar.state.routes.length < 3 ? styles.wideTab : styles.filling]}
-      tabBarItemInnerStyle={styles.label}
-      scrollViewContainerStyle={styles.filling}
-      tabBarContainerStyle={CommonStyles.hideShadow}
-      activeTintColor={visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR)}
-      inactiveTintColor={Theme.TEXTCOLORTWO}
-    />
-  );
+  return <PageTabBar {...bar} />;
 }
-
-const { Theme } = CurrentTheme;
-
-const styles = AppStyleSheet.create({
-  wideTab: { minWidth: 130 },
-  filling: { flexGrow: 1 },
-  label: { paddingHorizontal: 10 },
-});

@@ -22,9 +22,9 @@ import { CardName } from './parts/CardName';
 import { CardPicture } from './parts/CardPicture';
 import { CardTags } from './parts/CardTags';
 import { getOptionsButton } from './parts/getOptionsButton';
-import { LiveNowLine, LiveStatusLine } from './parts/LiveStatusLine';
+import { LiveNowLine } from './parts/LiveNowLine';
 import { RowCard } from './parts/RowCard';
-import { CompactStatusLine } from './parts/StatusLine';
+import { CompactStatusLine, StatusLine } from './parts/StatusLine';
 import { TallCard } from './parts/TallCard';
 
 interface Props extends ModuleCardProps {
@@ -45,7 +45,7 @@ export function LiveModuleItem(props: Props) {
   const listed = {
     ...card,
     buttons: [getOptionsButton(props)],
-    footer: hasStatus && <LiveStatusLine {...status} date={module.isLiveNow ? undefined : status.date} />,
+    footer: hasStatus && <StatusLine {...status} date={module.isLiveNow ? undefined : status.date} />,
   };
 
   switch (layout) {

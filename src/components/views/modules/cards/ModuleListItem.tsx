@@ -1,4 +1,4 @@
-import { type ComponentType, memo, useState } from 'react';
+import { memo, type ReactElement, useEffect, useState } from 'react';
 
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { texts } from '@/language/texts';
@@ -10,6 +10,7 @@ import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 import { showPreRequisiteAlert } from './cardAlerts';
 import { ClassroomModuleItem } from './ClassroomModuleItem';
+import { refreshStoredCopy } from './downloadedModule';
 import { LiveModuleItem } from './LiveModuleItem';
 import type { ModuleCardOptions, ModuleCardProps, NamedModule } from './ModuleCardProps';
 import { ModuleOptionsSheet } from './ModuleOptionsSheet';
@@ -22,7 +23,11 @@ export interface ModuleListItemProps extends ModuleCardOptions {
   onPress: (module: LearnerModule) => void;
 }
 
-const CARDS: Record<number, ComponentType<ModuleCardProps>> = {
+/**
+ * Called, not mounted, hence without hooks: the kinds share most of their parts, and a row that is used again
+ * for a module of another kind keeps them.
+ */
+const CARDS: Record<number, (props: ModuleCardProps) => ReactElement> = {
   [ModuleTypes.SELFPACED]: SelfPacedModuleItem,
   [ModuleTypes.LIVE]: LiveModuleItem,
   [ModuleTypes.MOOC]: MoocModuleItem,
@@ -39,8 +44,13 @@ export const ModuleListItem = memo(function ModuleListItem({
 }: ModuleListItemProps) {
   // Not a flag: the row may be given another module while its sheet is open.
   const [sheetOf, setSheetOf] = useState<Leaving>();
-  const Card = CARDS[rowData.moduleType];
-  if (!Card) return null;
+  const { availableOffline } = options;
+  useEffect(() => {
+    if (availableOffline && rowData.isSelfPaced()) void refreshStoredCopy(rowData);
+  }, [availableOffline, rowData]);
+
+  const drawCard = CARDS[rowData.moduleType];
+  if (!drawCard) return null;
 
   function onModuleDetailsRowItemPress() {
     const [pending] = rowData.preRequisiteModules;
@@ -59,13 +69,13 @@ export const ModuleListItem = memo(function ModuleListItem({
 
   return (
     <>
-      <Card
-        {...options}
-        moduleData={rowData}
-        showUnEnrollButton={options.showUnEnrollButton && canBeLeft(rowData)}
-        onPress={onModuleDetailsRowItemPress}
-        onClickContextMenu={showModuleContextOptions}
-      />
+      {drawCard({
+        ...options,
+        moduleData: rowData,
+        showUnEnrollButton: options.showUnEnrollButton && canBeLeft(rowData),
+        onPress: onModuleDetailsRowItemPress,
+        onClickContextMenu: showModuleContextOptions,
+      })}
       {sheetOf && (
         <ModuleOptionsSheet
           name={sheetOf.name}

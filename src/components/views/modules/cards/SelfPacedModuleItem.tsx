@@ -1,5 +1,3 @@
-import { useEffect } from 'react';
-
 import { Glyph } from '@/components/images/Glyph';
 import { AppConfig } from '@/core/AppConfig';
 import { texts } from '@/language/texts';
@@ -11,7 +9,6 @@ import { showLockedMessage, showModuleDeleteAlert } from './cardAlerts';
 import { activitiesText, completedPeopleText } from './cardCounts';
 import { cardLayout } from './cardLayout';
 import { cardPicture } from './cardPicture';
-import { refreshStoredCopy } from './downloadedModule';
 import { getModuleCompletionDetails } from './dueWording';
 import { isSPOCClient } from './isSPOCClient';
 import type { ModuleCardProps } from './ModuleCardProps';
@@ -24,20 +21,14 @@ import { RowCard } from './parts/RowCard';
 import { CompactStatusLine, StatusLine } from './parts/StatusLine';
 import { TallCard } from './parts/TallCard';
 import { VersionTag } from './parts/VersionTag';
-import { useOfflinePicture } from './useOfflinePicture';
 
 export function SelfPacedModuleItem(props: ModuleCardProps) {
   const { moduleData: module, availableOffline, fromOffline, showDueInfo, showAll } = props;
-  const picture = useOfflinePicture(cardPicture(module));
-  useEffect(() => {
-    if (availableOffline) void refreshStoredCopy(module);
-  }, [availableOffline, module]);
-
   const layout = cardLayout(props);
   const isLocked = !module.isAccessible && layout !== 'explore' && layout !== 'completed';
   const onPress = isLocked ? () => showLockedMessage(module) : props.onPress;
   const progress = fromOffline ? undefined : module.completionPercentage;
-  const card = { module, picture, isLocked, onPress, progress };
+  const card = { module, picture: cardPicture(module), isLocked, onPress, progress };
   const status = isSPOCClient() ? undefined : getModuleCompletionDetails(module);
   const statusLine = status && <StatusLine {...status} />;
 

@@ -24,17 +24,18 @@ export function classroomStatus(module: LearnerModule, isCompact = false): CardS
   const words = texts().module;
   const { batchInfo } = module;
   const start = batchInfo?.batchStartDate;
-  const date = batchInfo && (dayText(start) || (isCompact ? words.toBeAnnounced : words.datesToBeAnnounced));
+  const date = () =>
+    batchInfo && (dayText(start) || (isCompact ? words.toBeAnnounced : words.datesToBeAnnounced));
 
   if (module.isInWaitlist) {
     const isNominated = parseObject(batchInfo?.batchMetaData)?.isNominationBatch === true;
-    return { chip: isNominated ? words.nominatedText : words.waitListedText, date };
+    return { chip: isNominated ? words.nominatedText : words.waitListedText, date: date() };
   }
-  if (!isHeld(module)) return { symbol: AppImages.notStarted, label: words.scheduled, date };
+  if (!isHeld(module)) return { symbol: AppImages.notStarted, label: words.scheduled, date: date() };
   if (!module.isUserPresentInModule())
-    return { symbol: AppImages.notStarted, label: words.absentOnText, date };
-  if (awaitsSurvey(module)) return { ...surveyAvailable(), date };
-  return { symbol: AppImages.completed, label: words.attendedOnText, date: dayAndTimeText(start) || date };
+    return { symbol: AppImages.notStarted, label: words.absentOnText, date: date() };
+  if (awaitsSurvey(module)) return { ...surveyAvailable(), date: date() };
+  return { symbol: AppImages.completed, label: words.attendedOnText, date: dayAndTimeText(start) || date() };
 }
 
 /** The completed list's reminder. It goes by the mark for the whole batch, not by those of its sessions. */

@@ -51,7 +51,6 @@ export function ModuleCardList<Row extends CardListRow>({ settings, list, onOpen
       testID={settings.testID}
       list={list}
       renderItem={renderCard}
-      getItemType={typeOf}
       contentContainerStyle={outlines.list}
       showsVerticalScrollIndicator={false}
       onEndReachedThreshold={0.7}
@@ -71,5 +70,3 @@ export function ModuleCardList<Row extends CardListRow>({ settings, list, onOpen
     />
   );
 }
-
-const typeOf = ({ module }: CardListRow) => module.moduleType;

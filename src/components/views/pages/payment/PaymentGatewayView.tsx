@@ -2,6 +2,8 @@ import { useRef, useState } from 'react';
 
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { EmptyView } from '@/components/lists/EmptyView';
+import { FailedView } from '@/components/lists/FailedView';
+import { failureOf, failureText, type LoadFailure } from '@/components/lists/loadFailure';
 import { AppLoader } from '@/components/motion/AppLoader';
 import { TextType } from '@/components/text/AppText';
 import { EmbeddedPageBridge } from '@/components/webpage/EmbeddedPageBridge';
@@ -17,25 +19,49 @@ export function PaymentGatewayView({ navigation, route }: ScreenProps<'PaymentGa
   const { url, amount, onGoBack } = route.params ?? {};
   const { fetchingView, rechargeText } = texts().wallet;
   const [showLoader, setShowLoader] = useState(false);
-  const isConfirming = useRef(false);
+  const [failure, setFailure] = useState<LoadFailure>();
+  /** Where the gateway has handed back to the server. However often the page says so, the first time counts. */
+  const returnUrl = useRef<string>(undefined);
   useBackToLeave(navigation);
 
   async function confirm(address: string) {
-    if (isConfirming.current || !isPaymentReturn(address)) return;
-    isConfirming.current = true;
+    setFailure(undefined);
     setShowLoader(true);
-    // Also a learner who has left meanwhile is told what became of their money.
-    AppAlert.show({ message: await confirmPayment(address, amount) });
+    try {
+      // Also a learner who has left meanwhile is told what became of their money.
+      AppAlert.show({ message: await confirmPayment(address, amount) });
+    } catch (error) {
+      const reason = await failureOf(error);
+      if (navigation.isFocused()) return setFailure(reason);
+      const { tryAgainText, cancelText } = texts().common;
+      return AppAlert.show({
+        title: texts().drawer.walletTitle,
+        message: failureText(reason),
+        positiveText: tryAgainText,
+        onPositive: () => void confirm(address),
+        negativeText: cancelText,
+      });
+    }
     onGoBack?.();
     if (navigation.isFocused()) goBack(navigation);
   }
 
-  function shouldLoad(address: string) {
+  function watch(address: string) {
+    if (returnUrl.current || !isPaymentReturn(address)) return;
+    returnUrl.current = address;
     void confirm(address);
-    return !isConfirming.current;
+  }
+
+  function shouldLoad(address: string) {
+    watch(address);
+    return !returnUrl.current;
   }
 
   if (!url) return <Lost />;
+  if (failure)
+    return (
+      <FailedView failure={failure} onRetry={() => returnUrl.current && void confirm(returnUrl.current)} />
+    );
   if (showLoader) return <AppLoader text={fetchingView.loadingPaymentConfirmation} />;
   return (
     <EmbeddedPageBridge
@@ -48,7 +74,7 @@ export function PaymentGatewayView({ navigation, route }: ScreenProps<'PaymentGa
       renderFailure={() => <Lost />}
       shouldLoad={shouldLoad}
       // Android doesn't ask before it sends a form.
-      onNavigate={(place) => void confirm(place.url)}
+      onNavigate={(place) => watch(place.url)}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
-import { requestJson } from '@/core/http/requestJson';
+import { RequestError, requestJson } from '@/core/http/requestJson';
 import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { originOf } from '@/platform/links/originOf';
@@ -14,11 +14,20 @@ export function isPaymentReturn(url: string) {
   );
 }
 
-/** Asks the server how the payment went, and gives the words for it. Never rejects. */
+/**
+ * Asks the server how the payment went, and gives the words for it. Rejects while nobody knows: whoever is then told
+ * that it failed pays twice.
+ */
 export async function confirmPayment(returnUrl: string, amount = '') {
   const { alert } = texts().wallet;
-  const answer = await requestJson<{ status?: string } | null>(returnUrl).catch(() => null);
-  if (answer?.status !== 'success') return alert.paymentFailed;
+  const answer = await requestJson<{ status?: string } | null | undefined>(returnUrl).catch(
+    (error: unknown) => {
+      if (error instanceof RequestError && error.reason === 'refused') return { status: 'refused' };
+      throw error;
+    },
+  );
+  if (!answer) throw new RequestError('empty');
+  if (answer.status !== 'success') return alert.paymentFailed;
 
   const currency = AppConfig.getAppUser()?.getLearningWalletConfig.currencyConfiguration?.currencyName;
   const amountWithCurrency = currency ? `${amount} ${currency}s` : amount;

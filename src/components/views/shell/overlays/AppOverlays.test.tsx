@@ -8,6 +8,7 @@ import { signIn } from '@test/signIn';
 import { useEffect, useImperativeHandle } from 'react';
 
 import { AppAlert } from '@/components/dialogs/AppAlert';
+import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
 import { AppText } from '@/components/text/AppText';
 import { AppConfig } from '@/core/AppConfig';
 import { EventBus } from '@/core/state/EventBus';
@@ -57,11 +58,8 @@ async function show() {
   await act(async () => {});
 }
 
-const askToJoin = () =>
-  EventBus.fire('liveClass:joinPondrelSession', {
-    providerSessionId: 'batch 7',
-    navigation: fakeNavigator().navigation,
-  });
+const askToJoin = (providerSessionId = 'batch 7') =>
+  fire('liveClass:joinPondrelSession', { providerSessionId, navigation: fakeNavigator().navigation });
 
 async function join() {
   const sent = stubServer({ joinPondrelSession: () => ({ urlInfo: { presentUrl: 'room-7' } }) });
@@ -81,6 +79,7 @@ function listenAsPage() {
 }
 
 beforeEach(() => {
+  dismissNotice();
   jest.restoreAllMocks();
   jest.clearAllMocks();
   jest.spyOn(AppAlert, 'show').mockImplementation(() => {});
@@ -108,6 +107,20 @@ describe('the floating live session', () => {
     expect(screen.toJSON()).toBeNull();
   });
 
+  test('joined again, a session shows the page that it has; another one gets its own', async () => {
+    const sent = await join();
+    fire('liveClass:minimizePondrel', {});
+    askToJoin();
+    expect(screen.getByText('room-7')).toBeVisible();
+    expect(sent).toHaveLength(1);
+
+    stubServer({ joinPondrelSession: () => ({ urlInfo: { presentUrl: 'room-8' } }) });
+    askToJoin('batch 8');
+    expect(await screen.findByText('room-8')).toBeVisible();
+    expect(screen.queryByText('room-7')).toBeNull();
+    expect(pageMounts).toHaveBeenCalledTimes(2);
+  });
+
   test.each([
     ['fails', () => status(500), false],
     ['is empty', () => status(204), false],
@@ -121,6 +134,7 @@ describe('the floating live session', () => {
     await act(() => new Promise((done) => setImmediate(done)));
     expect(sent).toHaveLength(1);
     expect(screen.toJSON()).toBeNull();
+    expect(currentNotice()?.text).toBe(logsOut ? undefined : 'Something went wrong');
   });
 
   test("captions show while minimised; the learner's choice holds until the session offers them anew", async () => {

@@ -1,8 +1,16 @@
-import { memo } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { CloseButton } from '@/components/dialogs/CloseButton';
+import { AppLoader } from '@/components/motion/AppLoader';
+import { CommonStyles } from '@/components/styles/CommonStyles';
+import type { CaptionLine } from '@/components/views/shell/shellPieces';
+import { isObject, objectsIn } from '@/core/base/json';
+import { useBusEvent } from '@/core/state/useBusEvent';
+import { texts } from '@/language/texts';
 import { Piece } from '@/navigation/Piece';
-import type { DeclaredPieces } from '@/navigation/slots';
+import { useBack } from '@/platform/back/useBack';
 import { inert } from '@/platform/focus/inert';
 
 import { FloatingContainer } from './FloatingContainer';
@@ -11,48 +19,81 @@ import { useFloatingSession } from './useFloatingSession';
 /** A live session over the whole app, which shrinks to its controls and captions while the learner does something else. */
 export function FloatingLiveSession() {
   const session = useFloatingSession();
-  const { joined, displayPondrelView, isWebCaptionsOn, isCaptionsOn, translatedMessages } = session;
-  if (!joined) return null;
-
-  const showsCaptions =
-    !displayPondrelView && isWebCaptionsOn && isCaptionsOn && translatedMessages.length > 0;
+  const { joined, displayPondrelView, isWebCaptionsOn, isCaptionsOn } = session;
 
   return (
     <>
-      {showsCaptions && <Piece of="LiveCaptionOverlay" translatedMessages={translatedMessages} />}
-      <FloatingContainer isCovered={displayPondrelView}>
-        <Piece
-          of="LiveSessionFloatingControls"
-          isCaptionsOn={isCaptionsOn}
-          shouldDisplayCaptionsIcon={isWebCaptionsOn}
-          showMicIcon={session.showMicIcon}
-          isMicMuted={session.isMicMuted}
-          shouldPondrelAnimate={session.shouldPondrelAnimate}
-          captionsIconOnPress={session.switchCaptions}
-          pondrelIconOnPress={session.maximize}
-          micOnPress={session.switchMic}
-        />
-      </FloatingContainer>
-      <SessionLayer {...joined} isShown={displayPondrelView} />
+      {joined && (
+        <>
+          <SessionCaptions
+            key={`captions ${joined.providerSessionId}`}
+            isShown={!displayPondrelView && isWebCaptionsOn && isCaptionsOn}
+          />
+          <FloatingContainer isCovered={displayPondrelView}>
+            <Piece
+              of="LiveSessionFloatingControls"
+              isCaptionsOn={isCaptionsOn}
+              shouldDisplayCaptionsIcon={isWebCaptionsOn}
+              showMicIcon={session.showMicIcon}
+              isMicMuted={session.isMicMuted}
+              shouldPondrelAnimate={session.shouldPondrelAnimate}
+              captionsIconOnPress={session.switchCaptions}
+              pondrelIconOnPress={session.maximize}
+              micOnPress={session.switchMic}
+            />
+          </FloatingContainer>
+          {/* The page stays through everything, but another session gets a page of its own. */}
+          <SessionLayer key={joined.providerSessionId} isShown={displayPondrelView}>
+            <Piece
+              of="LiveSessionWebView"
+              isFromILT
+              isShown={displayPondrelView}
+              pondrelToken={joined.pondrelToken}
+              userUdfFields={joined.userUdfFields}
+              navigation={joined.navigation}
+            />
+          </SessionLayer>
+        </>
+      )}
+      {session.isJoining && <JoiningCover onCancel={session.cancelJoin} />}
     </>
   );
 }
 
-type LayerProps = Omit<DeclaredPieces['LiveSessionWebView'], 'isFromILT'> & { isShown: boolean };
-
-// Captions change several times a second, and the page has nothing to do with them.
-const SessionLayer = memo(function SessionLayer({ isShown, ...joined }: LayerProps) {
-  return (
-    <View
-      style={[StyleSheet.absoluteFill, !isShown && styles.unseen]}
-      collapsable={false}
-      accessibilityViewIsModal={isShown}
-      {...inert(!isShown)}
-    >
-      <Piece of="LiveSessionWebView" isFromILT {...joined} />
-    </View>
+/** Captions change several times a second: nothing else is drawn anew for them. */
+function SessionCaptions({ isShown }: { isShown: boolean }) {
+  const [translatedMessages, setTranslatedMessages] = useState<CaptionLine[]>([]);
+  useBusEvent('liveClass:setSpeechTranslation', ({ message }) =>
+    setTranslatedMessages(isObject(message) ? objectsIn(message.conversation as CaptionLine[]) : []),
   );
-});
+  if (!isShown || translatedMessages.length === 0) return null;
+  return <Piece of="LiveCaptionOverlay" translatedMessages={translatedMessages} />;
+}
+
+const SessionLayer = ({ isShown, children }: PropsWithChildren<{ isShown: boolean }>) => (
+  <View
+    style={[StyleSheet.absoluteFill, !isShown && styles.unseen]}
+    collapsable={false}
+    accessibilityViewIsModal={isShown}
+    {...inert(!isShown)}
+  >
+    {children}
+  </View>
+);
+
+/** The way into the session is being asked for. It looks like the page that follows, while that one loads. */
+function JoiningCover({ onCancel }: { onCancel: () => void }) {
+  useBack(() => {
+    onCancel();
+    return true;
+  });
+  return (
+    <SafeAreaView style={[StyleSheet.absoluteFill, CommonStyles.bgColor]} accessibilityViewIsModal>
+      <CloseButton onPress={onCancel} />
+      <AppLoader text={texts().liveClass.fetchingView.loadingLiveModule} />
+    </SafeAreaView>
+  );
+}
 
 const styles = StyleSheet.create({
   // Not `display: 'none'`: iOS would take the web view away, and the session with it.

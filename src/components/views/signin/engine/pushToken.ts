@@ -17,7 +17,7 @@ let token = '';
 export const currentPushToken = () => token;
 
 export async function obtainPushToken(userName?: string) {
-  token = await push.getToken().catch(({ message }: Error) => {
+  token = await push.getToken(AppConfig.getSandboxUrl()).catch(({ message }: Error) => {
     const logText = JSON.stringify({ errorMessage: message });
     void RemoteLogger.logInfo({ logSender: 'FCM TOKEN ERROR', logText, userName });
     if (FORGIVEN.includes(message) || AppConfig.isVerolimBank() || AppConfig.isRupaler()) return '';

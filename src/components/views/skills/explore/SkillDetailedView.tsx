@@ -5,7 +5,7 @@ import { AppView, AppViewTypes } from '@/components/motion/AppView';
 import { useSecureWindow } from '@/components/secureWindow/useSecureWindow';
 import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
-import { BarePage } from '@/components/views/skills/BarePage';
+import { BarePage } from '@/navigation/BarePage';
 import { moduleCountText } from '@/components/views/skills/moduleCountText';
 import { PictureBackButton } from '@/components/views/skills/PictureBackButton';
 import { useLatestCallback } from '@/core/base/useLatestCallback';

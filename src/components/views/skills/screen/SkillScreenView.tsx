@@ -5,7 +5,7 @@ import { FailedView } from '@/components/lists/FailedView';
 import { useFetch } from '@/components/lists/useFetch';
 import { useSecureWindow } from '@/components/secureWindow/useSecureWindow';
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
-import { BarePage } from '@/components/views/skills/BarePage';
+import { BarePage } from '@/navigation/BarePage';
 import { fetchSkillDetails } from '@/components/views/skills/fetchSkillDetails';
 import { goBack } from '@/core/navigateTo';
 import { DashboardWidgetKeys } from '@/core/tables/dashboardWidgetKeys';

@@ -1,6 +1,6 @@
 import type { ModalRef } from '@/components/dialogs/ModalBox';
 import { ThreeButtonAlertModal } from '@/components/dialogs/ThreeButtonAlertModal';
-import { openSurveyInCustomTab } from '@/components/webpage/openSurveyInCustomTab';
+import { openInCustomTab } from '@/components/webpage/openInCustomTab';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
@@ -23,7 +23,7 @@ export function FeedbackSurveyModal({ forwardedRef, survey, navigation, onSurvey
     const uri = survey.previewUrl ?? '';
     if (ApplicationConfiguration.openSurveyInCustomTab) {
       // A browser never tells of the submission, so opening it settles the survey.
-      void openSurveyInCustomTab(uri);
+      void openInCustomTab(uri);
       return onClose();
     }
     navigateTo(navigation, RouteNames.SURVEY_VIEW, {

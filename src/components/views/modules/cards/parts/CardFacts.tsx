@@ -20,10 +20,12 @@ interface Props {
 
 /** The module's kind, and counts after it. */
 export function CardFacts({ module, counts = [], glyph }: Props) {
+  const shown = counts.filter(Boolean);
+  if (shown.length === 0) return <TypeLabel module={module} />;
   return (
     <View style={styles.line}>
       <TypeLabel module={module} />
-      {counts.filter(Boolean).map((count, index) => (
+      {shown.map((count, index) => (
         <View key={index} style={lineStyles.fact}>
           <Dot style={styles.dot} />
           {glyph && <Glyph name={glyph} size={10} />}

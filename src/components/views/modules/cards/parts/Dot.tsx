@@ -1,4 +1,4 @@
-import { View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -8,8 +8,19 @@ interface Props {
   style?: ViewStyle;
 }
 
-export function Dot({ size = 4, color = CurrentTheme.Theme.GREY, style }: Props) {
+export function Dot({ size, color, style }: Props) {
   return (
-    <View style={[{ width: size, height: size, borderRadius: size / 2, backgroundColor: color }, style]} />
+    <View
+      style={[
+        styles.dot,
+        size !== undefined && { width: size, height: size },
+        color !== undefined && { backgroundColor: color },
+        style,
+      ]}
+    />
   );
 }
+
+const styles = StyleSheet.create({
+  dot: { width: 4, height: 4, borderRadius: 50, backgroundColor: CurrentTheme.Theme.GREY },
+});

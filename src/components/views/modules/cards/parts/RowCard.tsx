@@ -13,7 +13,7 @@ import { CardPicture } from './CardPicture';
 
 export interface RowCardProps extends CardFrameProps {
   picture: CardPictureSource;
-  /** `CornerButton`s, after the name. */
+  /** At most two `CornerButton`s, after the name. */
   buttons?: ReactNode[];
   /** A sign between the name and the buttons. */
   mark?: ReactNode;
@@ -26,16 +26,21 @@ export interface RowCardProps extends CardFrameProps {
 /** A card across a list: the picture at its start, and beside it the name with `children` below. */
 export function RowCard({ picture, buttons = [], mark, footer, overlay, children, ...frame }: RowCardProps) {
   const shown = buttons.filter(Boolean);
+  const besideButtons = [undefined, styles.besideOne, styles.besideTwo][shown.length];
   const corner = shown.length > 0 && <View style={styles.corner}>{shown}</View>;
   return (
     <CardFrame {...frame} style={outlines.place} button={corner}>
       <View style={styles.body}>
         <CardPicture {...picture} style={styles.picture} />
         <View style={styles.details}>
-          <View style={[styles.heading, { marginEnd: Math.max(0, shown.length * TOUCH_TARGET - PADDING) }]}>
-            <CardName module={frame.module} />
-            {mark}
-          </View>
+          {mark ? (
+            <View style={[styles.heading, besideButtons]}>
+              <CardName module={frame.module} />
+              {mark}
+            </View>
+          ) : (
+            <CardName module={frame.module} style={besideButtons} />
+          )}
           {children}
         </View>
       </View>
@@ -52,6 +57,8 @@ const styles = AppStyleSheet.create({
   picture: { width: 80 },
   details: { flex: 1, gap: 8, padding: PADDING },
   heading: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
+  besideOne: { marginEnd: TOUCH_TARGET - PADDING },
+  besideTwo: { marginEnd: 2 * TOUCH_TARGET - PADDING },
   corner: { position: 'absolute', top: 0, end: 0, flexDirection: 'row' },
   footer: {
     gap: 4,

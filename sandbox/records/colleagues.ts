@@ -1,0 +1,100 @@
+import { OWN_ADDRESS } from '../server/ownAddress';
+import { person, type User } from './users';
+
+// By turns a woman and a man, as their portraits are (scripts/art/drawings/portraits.mjs).
+const PEOPLE = `
+Amara Diallo, Regional Manager
+Jonas Weber, Area Manager
+Priya Nair, Area Manager
+Tomasz Kowalski, Area Manager
+Lucie Marchand, Service Coordinator
+Wei Chen, Service Engineer
+Meera Iyer, Service Engineer
+Rohit Verma, Installer
+Sofia Rossi, Sales Associate
+Kwame Boateng, Installer
+Hannah Novak, Sales Associate
+Arjun Kulkarni, Field Officer
+Elena Petrova, Service Engineer
+Marco Santos, Delivery Driver
+Chloé Bernard, Customer Care Agent
+Nikhil Joshi, Field Officer
+Zainab Sheikh, Warehouse Planner
+Emeka Obi, Service Engineer
+Ingrid Halvorsen, Quality Inspector
+Mateus Carvalho, Installer
+Ananya Ghosh, Field Officer
+Lars Nyström, Heat Pump Specialist
+Grace Mwangi, Customer Care Agent
+Pavel Dvořák, Service Engineer
+Camila Herrera, Sales Associate
+Daniel O’Connor, Installer
+Shreya Menon, Field Officer
+Viktor Horváth, Delivery Driver
+Aaliyah Johnson, Service Coordinator
+Sandeep Gill, Service Engineer
+Marie-Louise van den Heuvel, Water Quality Analyst
+Tariq Aziz, Field Officer
+Yuki Tanaka, Heat Pump Specialist
+Samuel Adeyemi, Installer
+Isabel Moreno, Sales Associate
+Felix Baumgartner-Schönfeld, Spare Parts Planner
+Fatima El-Amin, Customer Care Agent
+Karthik Subramanian, Service Engineer
+Nora Lindholm, Field Officer
+Joseph Kamau, Delivery Driver
+Divya Reddy, Quality Inspector
+Andrei Popescu, Installer
+Thandiwe Nkosi, Sales Associate
+Ravi Shankar, Field Officer
+Olivia Murphy, Service Coordinator
+Bruno Almeida, Installer
+Keiko Mori, Water Quality Analyst
+Ibrahim Toure, Service Engineer
+Leila Farahani, Field Officer
+Stefan Ivanov, Delivery Driver
+Kavya Pillai, Service Engineer
+Miguel Torres, Heat Pump Specialist
+Astrid Berg, Customer Care Agent
+Manoj Patil, Field Officer
+Esther Owusu, Sales Associate
+Oliver Grant, Installer
+Ritu Malhotra, Service Coordinator
+Hugo Lefèvre, Service Engineer
+Samira Haidari, Warehouse Planner
+Deepak Choudhary, Field Officer`
+  .trim()
+  .split('\n');
+
+const FIRST_ID = 2001;
+const MANAGERS = 4;
+export const REGIONS = [1, 2, 3];
+
+/** Names such as "Marie-Louise van den Heuvel" become "marie-louise.heuvel". */
+const userNameOf = (names: string[]) =>
+  `${names[0]}.${names.at(-1)}`
+    .normalize('NFD')
+    .replace(/[^\w.-]/g, '')
+    .toLowerCase();
+
+/**
+ * Sixty people who never sign in: the feed, the teams, the chats and the leaderboard are full of them. Every
+ * third has no picture. The first manages three area managers, who share the others.
+ */
+export const makeColleagues = (): User[] =>
+  PEOPLE.map((entry, index) => {
+    const [name, roleName] = entry.split(', ') as [string, string];
+    const names = name.split(' ');
+    const number = index + 1;
+    const isManager = number <= MANAGERS;
+    return person(FIRST_ID + index, userNameOf(names), {
+      role: 'colleague',
+      firstName: names[0]!,
+      lastName: names.slice(1).join(' '),
+      roleName,
+      userImage: number % 3 ? `${OWN_ADDRESS}/img/people/${number}.png` : '',
+      employeeBand: isManager ? 13 : 12,
+      region: REGIONS[index % REGIONS.length]!,
+      ...(index > 0 && { managerId: isManager ? FIRST_ID : FIRST_ID + 1 + (index % (MANAGERS - 1)) }),
+    });
+  });

@@ -1,0 +1,101 @@
+import type { Batch, BatchMeta } from '../records/batches';
+import { classroomBatches, classroomModules } from '../records/catalogue/classroomModules';
+import { inDays } from '../records/dates';
+import { EnrolledBy, type Seat } from '../records/enrolments';
+import { States } from '../records/modules';
+import { SettingIds } from '../records/settings';
+import { UserIds, userNamed } from '../records/users';
+import type { SandboxState } from './routeGroup';
+
+const HOUR = 60 * 60 * 1000;
+
+type Changes = Partial<Omit<Batch, 'meta'>> & { meta?: Partial<BatchMeta> };
+
+/** What happens around a classroom. Those that change a setting are given before the sign-in. */
+export function makeClassroomOrders(
+  state: SandboxState,
+  changeSetting: (settingId: number, changes: unknown) => void,
+) {
+  function batchNumbered(id: number) {
+    const batch = state.records.batches.find(({ batchId }) => batchId === id);
+    if (!batch) throw new Error(`The sandbox has no batch ${id}.`);
+    return batch;
+  }
+
+  /** Its `meta` is merged. */
+  function changeBatch(batchId: number, { meta, ...changes }: Changes) {
+    const batch = batchNumbered(batchId);
+    Object.assign(batch, changes, { meta: { ...batch.meta, ...meta } });
+  }
+
+  return {
+    changeBatch,
+    /** Modules 171 to 173. Asha has a seat in the batch that began an hour ago, and the partner's course. */
+    addClassrooms() {
+      const { modules, activities, batches, enrolments } = state.records;
+      if (modules.some(({ moduleId }) => moduleId === 171)) return;
+      for (const entry of classroomModules()) {
+        modules.push(entry.module);
+        activities.push(...entry.activities);
+      }
+      batches.push(...classroomBatches());
+      const place = {
+        userId: UserIds.asha,
+        enrollmentType: EnrolledBy.SELF,
+        enrolledOn: inDays(-6),
+        isMandatory: false,
+        completionPercentage: 0,
+      };
+      enrolments.push(
+        { ...place, moduleId: 172, batchId: 1721, isUnlogged: true },
+        { ...place, moduleId: 173 },
+      );
+    },
+
+    /** All its times move, so that its first session begins in so many hours: -1 began an hour ago. */
+    moveBatch(batchId: number, hoursFromNow: number) {
+      const batch = batchNumbered(batchId);
+      const { batchStartDate = inDays(0), batchEndDate = inDays(0), sessions } = batch;
+      const shift = Date.now() + hoursFromNow * HOUR - Date.parse(batchStartDate);
+      const moved = (date: string) => new Date(Date.parse(date) + shift).toISOString();
+      Object.assign(batch, {
+        batchStartDate: moved(batchStartDate),
+        batchEndDate: moved(batchEndDate),
+        sessions: sessions.map((session) => ({
+          ...session,
+          sessionStartDate: moved(session.sessionStartDate),
+          sessionEndDate: moved(session.sessionEndDate),
+        })),
+      });
+    },
+    completeBatch: (batchId: number) => changeBatch(batchId, { batchStatus: States.COMPLETED }),
+
+    /** Whoever has a seat in the module keeps it, and gets this one as a further one. */
+    giveSeat(batchId: number, { userName = 'asha', ...changes }: Partial<Seat> & { userName?: string } = {}) {
+      const { moduleId } = batchNumbered(batchId);
+      const { userId } = userNamed(state.records.users, userName);
+      const seat = { batchId, enrollmentType: EnrolledBy.SELF, ...changes };
+      const present = state.records.enrolments.find(
+        (each) => each.userId === userId && each.moduleId === moduleId,
+      );
+      if (present) present.furtherSeats = [...(present.furtherSeats ?? []), seat];
+      else
+        state.records.enrolments.push({
+          userId,
+          moduleId,
+          enrolledOn: inDays(-1),
+          isMandatory: false,
+          completionPercentage: 0,
+          ...seat,
+        });
+    },
+
+    /** Managers must approve a batch that costs this much or more: 17109 costs 250. */
+    requireBatchApproval: (minThreshold = 100) =>
+      changeSetting(SettingIds.MODULES_CONFIGURATION, {
+        classroomModuleConfig: {
+          approvalRules: [{ minThreshold, maxThreshold: 10_000, approvalManagerTypes: [1] }],
+        },
+      }),
+  };
+}

@@ -1,0 +1,36 @@
+import { ProfileAvatar } from '@/components/images/ProfileAvatar';
+import { AppTouchable } from '@/components/touch/AppTouchable';
+import { hitSlopFor } from '@/components/touch/hitSlopFor';
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { FileUtils } from '@/core/FileUtils';
+import { navigateTo, type Navigator } from '@/core/navigateTo';
+import { RouteNames } from '@/core/tables/routeNames';
+
+interface Props {
+  userId: number | string;
+  name: string;
+  /** The whole picture; its small copy is shown. */
+  image: string;
+  size: number;
+  navigation: Navigator;
+}
+
+/** Who has written a post or a comment. It opens their profile, where the organisation shows its people. */
+export function AuthorPicture({ userId, name, image, size, navigation }: Props) {
+  const avatar = (
+    <ProfileAvatar invert size={size} name={name} profileImage={FileUtils.getThumbnailUrl(image)} />
+  );
+  if (!ApplicationConfiguration.canShowUserDetails) return avatar;
+
+  const profile = { userId, userFullName: name, userImage: image };
+  return (
+    <AppTouchable
+      borderLessRipple
+      aria-label={name}
+      hitSlop={hitSlopFor(size)}
+      onPress={() => navigateTo(navigation, RouteNames.LEADERBOARD_USERS_PROFILE_VIEW, profile)}
+    >
+      {avatar}
+    </AppTouchable>
+  );
+}

@@ -1,0 +1,136 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openScreen, pass, press, topRoute } from '@test/artifactRig';
+import { type SentRequest, status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+
+import { AlertHost } from '@/components/dialogs/AlertHost';
+import { NoticeHost } from '@/components/notice/NoticeHost';
+import { BuzzPost } from '@/models/buzz/BuzzPost';
+import type { CreateBuzzParams } from '@/models/buzz/createBuzzParams';
+import { SkillsCache } from '@/models/skill/skillsCache';
+
+import { CreateBuzzView } from './CreateBuzzView';
+
+const FIELD = 'What would you like to share today?';
+const POST = { buzzPostId: 7, status: 1, buzzPostShareType: 5, buzzPostContent: 'Half a thought' };
+
+async function openComposer(
+  params: CreateBuzzParams = {},
+  answers: Record<string, (request: SentRequest) => unknown> = {},
+) {
+  const sent = stubServer({
+    generateBuzzPostEntry: () => ({ buzzPostId: '123' }),
+    getBuzzPostTypes: () => [],
+    getSkillsForLearner: () => [],
+    getMyTeamNames: () => [],
+    deleteBuzzPost: () => true,
+    saveBuzzPost: () => POST,
+    ...answers,
+  });
+  const Screen = (props: object) => (
+    <>
+      <CreateBuzzView {...(props as Parameters<typeof CreateBuzzView>[0])} />
+      <AlertHost />
+      <NoticeHost />
+    </>
+  );
+  await openScreen({ CreateBuzzView: Screen }, params);
+  await settle();
+  return (path: string) => sent.filter(({ url }) => url.includes(path));
+}
+
+const draft = (callbacks = {}): CreateBuzzParams => ({
+  editBuzzPreReq: { buzzPostId: 7, buzzPost: new BuzzPost(POST) },
+  buzzCreatePreReq: callbacks,
+});
+
+/** Each step of a closing box starts only once React has drawn the last. */
+async function settle() {
+  for (let step = 0; step < 4; step++) await pass(0.3);
+}
+
+/** As the header's cross does. */
+async function close() {
+  act(topRoute().params.onClose as unknown as () => void);
+  await settle();
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  SkillsCache.clearCache();
+  signIn();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a retry goes on with the post that is reserved, and an empty one is given back', async () => {
+  let isDown = true;
+  const sentTo = await openComposer({}, { getMyTeamNames: () => (isDown ? status(500) : []) });
+  isDown = false;
+  await press('Try Again');
+  await settle();
+  expect(screen.getByLabelText(FIELD)).toBeTruthy();
+  expect(sentTo('generateBuzzPostEntry')).toHaveLength(1);
+
+  await close();
+  expect(topRoute().name).toBe('HomeScreen');
+  expect(sentTo('deleteBuzzPost/123')).toHaveLength(1);
+});
+
+test.each([
+  ['no post could be reserved', { generateBuzzPostEntry: () => status(500) }, 0],
+  ['the empty post can’t be deleted', { deleteBuzzPost: () => status(500) }, 1],
+])('the screen closes although %s', async (_, answers, deletions) => {
+  const sentTo = await openComposer({}, answers);
+  await close();
+  expect(topRoute().name).toBe('HomeScreen');
+  expect(sentTo('deleteBuzzPost')).toHaveLength(deletions);
+});
+
+test('a draft that can’t be saved stays as it was typed, and is then saved as a draft', async () => {
+  const onSave = jest.fn();
+  let isDown = true;
+  const sentTo = await openComposer(draft({ onSave }), { saveBuzzPost: () => (isDown ? null : POST) });
+  fireEvent.changeText(screen.getByLabelText(FIELD), 'A whole thought');
+  await close();
+  await press('Save as draft');
+  await settle();
+  expect(screen.getByText('Error while creating post')).toBeTruthy();
+  expect(screen.getByLabelText(FIELD).props.value).toBe('A whole thought');
+
+  isDown = false;
+  await close();
+  await press('Save as draft');
+  await settle();
+  expect(JSON.parse(sentTo('saveBuzzPost')[1]!.body!)).toMatchObject({
+    buzzPostId: 7,
+    status: 1,
+    buzzPostContent: 'A whole thought',
+  });
+  expect(onSave.mock.calls).toEqual([[POST]]);
+  expect(topRoute().name).toBe('HomeScreen');
+});
+
+test('"Close" deletes a draft, and its feed hears of it', async () => {
+  const onDeleted = jest.fn();
+  const sentTo = await openComposer(draft({ onDeleted }));
+  await close();
+  await press('Close');
+  await settle();
+  expect(sentTo('deleteBuzzPost/7')).toHaveLength(1);
+  expect(onDeleted.mock.calls).toEqual([[{ buzzPostId: 7 }]]);
+});
+
+test.each([
+  ['Tighten the flange, screwing it to the left', 1],
+  ['Such a bastard of a valve!', 0],
+  ['Kya chutiya, valve phir se band', 0],
+])('"%s" goes out: %i', async (text, saves) => {
+  const sentTo = await openComposer(draft());
+  fireEvent.changeText(screen.getByLabelText(FIELD), text);
+  await press('Post');
+  await settle();
+  await press('Proceed');
+  await settle();
+  expect(sentTo('saveBuzzPost')).toHaveLength(saves);
+  expect(screen.queryAllByText('Warning')).toHaveLength(1 - saves);
+});

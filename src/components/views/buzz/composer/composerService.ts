@@ -1,0 +1,40 @@
+import { AppConfig } from '@/core/AppConfig';
+import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import { UserContexts } from '@/core/tables/signInCodes';
+import type { UserSkillRoleInfo } from '@/models/buzz/buzzFeed';
+import type { BuzzPostJson } from '@/models/buzz/BuzzPost';
+import { BuzzTypes } from '@/models/codes/buzzCodes';
+
+import type { toPostRecord } from './postRecord';
+
+const urlOf = (path: string) => AppConfig.getApiUrl(`api/buzz/${path}`);
+
+interface Reservation {
+  /** A number, or its text. */
+  buzzPostId?: number | string;
+  userSkillRoleInfo?: UserSkillRoleInfo | null;
+}
+
+/** Gives a new post its id, under which its files are uploaded. */
+export async function reservePost({ programId = 0, buzzType = BuzzTypes.NORMAL as number } = {}) {
+  const path = `generateBuzzPostEntry/${programId}/${UserContexts.LEARNER}/${buzzType}`;
+  const answer = await requestJson<Reservation | null>(urlOf(path), { method: 'POST' });
+  const buzzPostId = Number(answer?.buzzPostId);
+  if (!buzzPostId) throw new RequestError('unreadable');
+  return { buzzPostId, userSkillRoleInfo: answer?.userSkillRoleInfo };
+}
+
+export async function savePost(record: ReturnType<typeof toPostRecord>) {
+  const saved = await requestJson<BuzzPostJson | null>(urlOf('saveBuzzPost'), {
+    method: 'POST',
+    body: record,
+  });
+  if (!saved) throw new RequestError('empty');
+  return saved;
+}
+
+/** An uploaded file belongs to its post only from here on. */
+export async function keepAttachment(attachmentId: number) {
+  const answer = await requestText(urlOf(`updateAttachmentState/${attachmentId}/true`));
+  if (!answer) throw new RequestError('empty');
+}

@@ -1,0 +1,159 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { openScreen, pass, press } from '@test/artifactRig';
+import { pickers } from '@test/platform/pickers/pickers';
+import { type SentRequest, status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+
+import { AlertHost } from '@/components/dialogs/AlertHost';
+
+import { BuzzView } from './BuzzView';
+
+const REPLY_RIGHT = { permissions: [{ permissionId: 24, permissionMetaData: '{}' }] };
+const comment = (commentId: number, authorId: number, more = {}) => ({
+  commentId,
+  authorId,
+  commentedUserName: authorId === 1001 ? 'Asha Rao' : 'meera Iyer',
+  textComment: `Text ${commentId}`,
+  updatedOn: '2026-01-05T10:00:00Z',
+  replyCount: 0,
+  ...more,
+});
+
+async function openPost(answers: Record<string, (request: SentRequest) => unknown> = {}) {
+  const sent = stubServer({
+    getBuzzPostDetails: () => ({
+      buzzPost: { buzzPostId: 9, status: 2, buzzPostContent: 'Hard water again.' },
+      userSkillRoleInfo: REPLY_RIGHT,
+    }),
+    getBuzzPostComments: () => ({
+      buzzPostViewId: 77,
+      buzzPostComments: [
+        comment(1, 2002, { replyCount: 1 }),
+        comment(2, 1001, { commentAttachments: [FILE] }),
+      ],
+    }),
+    getCommentReplies: () => [comment(3, 1001)],
+    uploadComents: () => ({ message: '{"commentId":5}' }),
+    saveBuzzPostComment: () => 'saved',
+    updateBuzzComment: () => true,
+    deleteBuzzComment: () => true,
+    ...answers,
+  });
+  const Screen = (props: object) => (
+    <>
+      <BuzzView {...(props as Parameters<typeof BuzzView>[0])} />
+      <AlertHost />
+    </>
+  );
+  await openScreen({ BuzzView: Screen }, { buzzDetails: { buzzPostId: 9 } });
+  await settle();
+  return {
+    sent,
+    paths: () => sent.map(({ url }) => /api\/buzz\/(\w+)/.exec(url)?.[1]),
+    bodyOf: (path: string) => JSON.parse(sent.findLast(({ url }) => url.includes(path))!.body!),
+  };
+}
+
+const FILE = { attachmentId: 61, fileUrl: 'files/plan.zip', fileExtension: '.zip' };
+
+/** Each step of a closing sheet starts only once React has drawn the last. */
+async function settle() {
+  for (let step = 0; step < 4; step++) await pass(0.3);
+}
+
+async function pickFile(button: string) {
+  pickers.document.mockResolvedValueOnce({ uri: '/picked/a', name: 'my list.txt', type: 'text/plain' });
+  await press(button);
+  await settle();
+  await press(/^Files/);
+  await settle();
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  signIn();
+});
+afterEach(() => jest.useRealTimers());
+
+test('a reply goes out alone, and a file that was chosen before waits for the next comment', async () => {
+  const { bodyOf, sent } = await openPost();
+  await pickFile('Attachments');
+  await press('Reply');
+  fireEvent.changeText(screen.getByLabelText('Write a reply'), 'Same here');
+  await press('Send');
+  expect(bodyOf('saveBuzzPostComment/')).toEqual({
+    buzzPostId: 9,
+    textComment: 'Same here',
+    videoComment: '',
+    audioComment: '',
+    viewId: 77,
+    replyToCommentId: 2,
+    deletedAttachmentIds: [],
+  });
+
+  fireEvent.changeText(screen.getByLabelText('Write a comment'), 'Für alle');
+  await press('Send');
+  const upload = sent.findLast(({ url }) => url.includes('uploadComents'))!;
+  expect(JSON.parse(upload.body!)['fileStream0[file]'].fileName).toBe('my_list.txt');
+  expect(upload.headers.get('txtComment')).toBe('F%C3%BCr%20alle');
+});
+
+test('a comment that can’t be saved stays in its field', async () => {
+  await openPost({ saveBuzzPostComment: () => status(500) });
+  fireEvent.changeText(screen.getByLabelText('Write a comment'), 'Typed with care');
+  await press('Send');
+  expect(screen.getByLabelText('Write a comment').props.value).toBe('Typed with care');
+});
+
+test('a changed comment first loses its old files and then gets the new ones', async () => {
+  const { bodyOf, paths } = await openPost();
+  fireEvent(screen.getByText('Text 2'), 'longPress');
+  await settle();
+  await press('Edit');
+  await settle();
+  await press('Attachment(1)');
+  await settle();
+  await press('Files (1)');
+  await settle();
+  await press('Delete plan.zip');
+  await press('Yes');
+  await settle();
+  await pickFile('Attachment');
+  await press('Update');
+  expect(paths().slice(-4)).toEqual([
+    'updateBuzzComment',
+    'uploadComents',
+    'getBuzzPostComments',
+    'getCommentReplies',
+  ]);
+  expect(bodyOf('updateBuzzComment')).toMatchObject({ commentId: 2, deletedAttachmentIds: [61] });
+});
+
+test('a deleted reply is gone, because its neighbours are read again', async () => {
+  let replies = [comment(3, 1001)];
+  await openPost({
+    getCommentReplies: () => replies,
+    deleteBuzzComment: () => (replies = []) && true,
+  });
+  fireEvent(screen.getByText('Text 3'), 'longPress');
+  await settle();
+  expect(screen.queryByRole('button', { name: 'Edit' })).toBeNull();
+  await press('Delete');
+  await settle();
+  await press('Yes');
+  await settle();
+  expect(screen.queryByText('Text 3')).toBeNull();
+});
+
+test.each([
+  ['none', () => ({ buzzPostComments: [] }), 'No responses yet!'],
+  ['a failure', () => status(500), 'Try Again'],
+])('comments: %s', async (_, getBuzzPostComments, text) => {
+  await openPost({ getBuzzPostComments });
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('a post that is gone is explained', async () => {
+  await openPost({ getBuzzPostDetails: () => status(400, { errorCode: 1 }) });
+  expect(screen.getByText(/might have been deleted/)).toBeTruthy();
+});

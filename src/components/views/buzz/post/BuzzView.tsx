@@ -1,0 +1,57 @@
+import { DataFetchAndDisplayPattern } from '@/components/lists/DataFetchAndDisplayPattern';
+import { useFetch } from '@/components/lists/useFetch';
+import { withSecureWindow } from '@/components/secureWindow/withSecureWindow';
+import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
+import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
+import { RouteNames } from '@/core/tables/routeNames';
+import { BuzzPost } from '@/models/buzz/BuzzPost';
+import { BuzzService } from '@/models/buzz/BuzzService';
+import { currentBuzzRights, takeBuzzRights } from '@/models/buzz/takeBuzzRights';
+import { replaceCurrentScreenWithHomeView } from '@/models/module/ModuleNavigation';
+import type { ScreenProps } from '@/navigation/slots';
+import { useBack } from '@/platform/back/useBack';
+
+import { PostWithComments } from './PostWithComments';
+import { explainRefusal } from './explainRefusal';
+
+/** One post, with all that has been said to it. */
+export const BuzzView = withSecureWindow(Post, RouteNames.BUZZ_VIEW);
+
+function Post({ navigation, route, isFocused }: ScreenProps<'BuzzView'> & { isFocused: boolean }) {
+  const { buzzDetails, isDeepLinking = false } = route.params;
+
+  useBack(() => {
+    replaceCurrentScreenWithHomeView(navigation);
+    return true;
+  }, isDeepLinking && isFocused);
+
+  const post = useFetch(
+    async () => {
+      BuzzPost.clearLocalNotificationForThisBuzz(buzzDetails.buzzPostId);
+      try {
+        const { buzzPost, userSkillRoleInfo } = await BuzzService.getBuzzPostDetails(buzzDetails);
+        const { canRespond } = takeBuzzRights(userSkillRoleInfo) ?? currentBuzzRights();
+        return { buzzPost, canRespond };
+      } catch (error) {
+        // The answer to its alert leads away from here.
+        if (explainRefusal(error, navigation)) return undefined;
+        throw error;
+      }
+    },
+    { query: buzzDetails },
+  );
+
+  const waiting = () => (
+    <WidgetPlaceholder widgetKey={PlaceholderViewKeys.BUZZ} horizontal={false} numberOfItems={1} />
+  );
+  return (
+    <DataFetchAndDisplayPattern
+      loadingState={post.loadingState}
+      failure={post.failure}
+      onRetry={post.restart}
+      showFetchingMessage={waiting}
+      showEmptyData={waiting}
+      showData={() => post.data && <PostWithComments {...post.data} navigation={navigation} />}
+    />
+  );
+}

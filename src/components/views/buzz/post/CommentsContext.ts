@@ -1,0 +1,45 @@
+import { createContext, use, useCallback, useSyncExternalStore } from 'react';
+
+import type { Navigator } from '@/core/navigateTo';
+import type { BuzzComment } from '@/models/buzz/BuzzComment';
+
+import type { CommentEdit } from './composer/useCommentFiles';
+import type { ReplyStore } from './ReplyStore';
+
+interface Comments {
+  navigation: Navigator;
+  replies: ReplyStore;
+  buzzPostId: number;
+  /** This viewing of the post. */
+  viewId: number;
+  /** The user's own comment that is being changed. */
+  commentToEdit?: BuzzComment;
+  /** What has been changed so far: its form goes when the list is scrolled far from it, and comes back. */
+  unsavedEdit: () => CommentEdit | undefined;
+  keepEdit: (edit: CommentEdit) => void;
+  setReplyToComment: (comment: BuzzComment) => void;
+  /** A long press on one of the user's own. */
+  onLongPressCommentItem: (comment: BuzzComment, isTopLevel: boolean) => void;
+  onCancel: () => void;
+  onUpdate: () => void;
+}
+
+/** What every comment of a post needs, however deep it stands. */
+export const CommentsContext = createContext<Comments | undefined>(undefined);
+
+export function useComments() {
+  const comments = use(CommentsContext);
+  if (!comments) throw new Error('A comment must stand under its post.');
+  return comments;
+}
+
+/** The replies to a comment, which are read when it first shows. */
+export function useReplies(commentId: number) {
+  const { replies: store } = useComments();
+  const subscribe = useCallback(
+    (listener: () => void) => store.subscribe(commentId, listener),
+    [store, commentId],
+  );
+  const replies = useSyncExternalStore(subscribe, () => store.get(commentId));
+  return { ...replies, reload: () => void store.load(commentId) };
+}

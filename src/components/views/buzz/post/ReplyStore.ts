@@ -1,0 +1,56 @@
+import { failureOf, type LoadFailure } from '@/components/lists/loadFailure';
+import type { BuzzComment } from '@/models/buzz/BuzzComment';
+import { BuzzService } from '@/models/buzz/BuzzService';
+
+export interface Replies {
+  list?: BuzzComment[];
+  /** Why there is no list. */
+  failure?: LoadFailure;
+}
+
+const NOT_READ: Replies = {};
+
+/** The replies read so far, by the comment that they answer: a long list reuses its rows for other comments. */
+export class ReplyStore {
+  private readonly known = new Map<number, Replies>();
+  private readonly requests = new Map<number, object>();
+  private readonly listeners = new Map<number, Set<() => void>>();
+
+  get = (commentId: number) => this.known.get(commentId) ?? NOT_READ;
+
+  /** Asks for the replies when they are first wanted. */
+  subscribe(commentId: number, listener: () => void) {
+    const listeners = this.listeners.get(commentId) ?? new Set();
+    this.listeners.set(commentId, listeners.add(listener));
+    if (!this.known.has(commentId) && !this.requests.has(commentId)) void this.load(commentId);
+    return () => void listeners.delete(listener);
+  }
+
+  async load(commentId: number) {
+    // An answer to an earlier request is dropped.
+    const request = {};
+    this.requests.set(commentId, request);
+    if (this.get(commentId).failure) this.set(commentId, NOT_READ);
+    const result = await BuzzService.getCommentReplies(commentId).then(
+      (list): Replies => ({ list }),
+      async (error): Promise<Replies> => ({ failure: await failureOf(error) }),
+    );
+    if (this.requests.get(commentId) !== request) return;
+    this.requests.delete(commentId);
+    // What is shown stays, if it can't be read again.
+    if (result.list || !this.get(commentId).list) this.set(commentId, result);
+  }
+
+  /** After a reply has been written or deleted: reads again what is on screen, and forgets the rest. */
+  async refresh() {
+    const known = [...this.known.keys()];
+    const isShown = (commentId: number) => !!this.listeners.get(commentId)?.size;
+    for (const commentId of known) if (!isShown(commentId)) this.known.delete(commentId);
+    await Promise.all(known.filter(isShown).map((commentId) => this.load(commentId)));
+  }
+
+  private set(commentId: number, replies: Replies) {
+    this.known.set(commentId, replies);
+    this.listeners.get(commentId)?.forEach((listener) => listener());
+  }
+}

@@ -1,0 +1,66 @@
+import { emptyFn } from '@/core/base/emptyFn';
+import { parseObject } from '@/core/base/json';
+import { unescapeMarkup } from '@/core/base/unescapeMarkup';
+import { buildSettings } from '@/core/state/buildSettings';
+import { EventTypes } from '@/core/tables/notificationEventTypes';
+import { push } from '@/platform/push/push';
+import type { PushMessage } from '@/platform/push/PushService';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+import { logNudge } from './logAdoptionLogger';
+import {
+  getNotificationEventType,
+  type PushNotificationPayload,
+  type RoutingData,
+  SUPPORT_SOURCE,
+} from './RoutingData';
+
+interface Shown {
+  id: string;
+  title?: string;
+  body?: string;
+  data: object;
+}
+
+/** Shows an app notification or a message of the support chat. Anything else is not for the tray. */
+export function dataMessageWithImages({ messageId = '', data }: PushMessage) {
+  if (data.custom_notification) {
+    const payload = parseObject<PushNotificationPayload>(data.custom_notification);
+    if (!payload) return;
+    const { title, body, my_custom_data: routing = {} } = payload;
+    show({ id: entityNotificationId(routing) ?? messageId, title, body, data: payload });
+    checkNotificationTypeForLog(routing);
+  } else if (data.source === SUPPORT_SOURCE) {
+    const { conv_id: id, user_name: title, body } = data as Record<string, string | undefined>;
+    show({ id: id ?? messageId, title, body, data });
+  }
+}
+
+/** The system shows a notification by itself only while the app is in the background. */
+export function showReceived({ messageId = '', data, notification }: PushMessage) {
+  show({ id: entityNotificationId(data) ?? messageId, ...notification, data });
+  checkNotificationTypeForLog(data);
+}
+
+/** Later news about the same thing takes the place of the earlier. */
+const entityNotificationId = ({ entityId, eventType }: RoutingData) =>
+  entityId && eventType ? `${buildSettings.APP_ID}-${entityId}-${eventType}` : undefined;
+
+function checkNotificationTypeForLog(routing: RoutingData) {
+  if (getNotificationEventType(routing.eventType) === EventTypes.ADOPTION) logNudge(routing, 'view');
+}
+
+function show({ id, title, body = '', data }: Shown) {
+  const { picture } = data as RoutingData;
+  push
+    .show({
+      id,
+      title: title ?? buildSettings.APP_NAME ?? '',
+      body: unescapeMarkup(body),
+      data: { ...data },
+      channelId: 'default',
+      color: CurrentTheme.Theme.ANDROIDNOTIFICATIONCOLOR,
+      picture: picture || undefined,
+    })
+    .catch(emptyFn);
+}

@@ -1,0 +1,63 @@
+import { showNotice } from '@/components/notice/showNotice';
+import { navigateTo, type Navigator } from '@/core/navigateTo';
+import { texts } from '@/language/texts';
+
+import { fetchChatCollection, fetchConversationMembers } from './ChatApi';
+import type { ChatTeam } from './ChatTeam';
+import { createConversation } from './conversationRecords';
+import { getConversationId } from './getConversationId';
+import { type ChatMessageDraft, sendChatMessage } from './sendChatMessage';
+import { startChat } from './startChat';
+
+/** Lets the user choose people and teams, and sends each of them the message. */
+export function openForwardPicker(
+  navigation: Navigator,
+  draft: ChatMessageDraft,
+  teams: readonly ChatTeam[],
+) {
+  navigateTo(navigation, 'AddTeamMemberScreen', {
+    teams,
+    title: texts().common.send,
+    onSuccess: (userIds, teamIds) => void sendToAll(draft, userIds, teamIds, teams),
+  });
+}
+
+/** For what is shared from elsewhere in the app. Rejects when the chat can't be reached; then no picker opens. */
+export async function forwardMessage(navigation: Navigator, draft: ChatMessageDraft): Promise<() => void> {
+  const [{ teams }] = await Promise.all([fetchChatCollection(), startChat()]);
+  return () => openForwardPicker(navigation, draft, teams);
+}
+
+async function sendToAll(
+  draft: ChatMessageDraft,
+  userIds: number[],
+  teamIds: number[],
+  teams: readonly ChatTeam[],
+) {
+  const sent = await Promise.all([
+    ...userIds.map((userId) => sendToUser(draft, userId)),
+    ...teamIds.map((teamId) => sendToTeam(draft, teamId, teams)),
+  ]).then(
+    (taken) => taken.every(Boolean),
+    () => false,
+  );
+  const { chatSent, forwardMessageFailure } = texts().share;
+  showNotice(sent ? { text: chatSent, color: 'SUCCESS' } : { text: forwardMessageFailure, color: 'ALERT' });
+}
+
+async function sendToUser(draft: ChatMessageDraft, itemId: number) {
+  const conversationId = getConversationId(itemId, false);
+  await createConversation(conversationId, itemId);
+  return sendChatMessage(draft, { itemId, isTeam: false, conversationId }).isTaken;
+}
+
+async function sendToTeam(draft: ChatMessageDraft, itemId: number, teams: readonly ChatTeam[]) {
+  const known = teams.find((team) => team.itemId === itemId)?.members;
+  const members = await fetchConversationMembers(itemId).catch(() => known);
+  return sendChatMessage(draft, {
+    itemId,
+    isTeam: true,
+    conversationId: getConversationId(itemId, true),
+    members,
+  }).isTaken;
+}

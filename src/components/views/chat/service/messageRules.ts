@@ -1,0 +1,24 @@
+import { AppConfig } from '@/core/AppConfig';
+
+import { type ChatMessage, UploadStatus } from './ChatMessage';
+
+const isMe = (userId: number | string | undefined) => Number(userId) === AppConfig.getAppUser()?.userId;
+
+export const isOwn = ({ sentBy }: ChatMessage) => isMe(sentBy);
+
+export const isReadByMe = ({ readBy }: ChatMessage) =>
+  Object.values(readBy ?? {}).some(({ userId }) => isMe(userId));
+
+/** Others see an attachment once it is there. What was deleted while it changed has lost its sender. */
+export const isVisible = (message: ChatMessage) =>
+  isOwn(message) ||
+  (!!message.sentBy &&
+    message.uploadStatus !== UploadStatus.UPLOADING &&
+    message.uploadStatus !== UploadStatus.FAILED);
+
+/** How far an own message has come. In a team nobody learns who has read it. */
+export function deliveryOf({ status, readBy }: ChatMessage, isTeam: boolean) {
+  if (!isTeam && Object.keys(readBy ?? {}).length > 0) return 'read';
+  return status === 'D' ? 'delivered' : 'sent';
+}
+export type Delivery = ReturnType<typeof deliveryOf>;

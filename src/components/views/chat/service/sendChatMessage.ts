@@ -1,0 +1,81 @@
+import { AppConfig } from '@/core/AppConfig';
+import { emptyFn } from '@/core/base/emptyFn';
+import { guidGenerator } from '@/core/base/guidGenerator';
+import { requestText } from '@/core/http/requestJson';
+import { EventTypes } from '@/core/tables/notificationEventTypes';
+import { chatData } from '@/platform/chatData/chatData';
+
+import type { ChatConversation, ConversationMember } from './ChatConversation';
+import type { ChatMessage, MessageType } from './ChatMessage';
+import { chatPaths } from './chatPaths';
+
+/** What a sender chooses of a message. */
+export interface ChatMessageDraft {
+  text?: string;
+  type?: MessageType;
+  /** Of a forwarded attachment. */
+  imageUrl?: string;
+  /** Of an attachment that is still to be uploaded. */
+  uploadStatus?: number;
+  metaData?: ChatMessage['metaData'];
+}
+
+/** Whom a message goes to. */
+export interface Recipients extends Pick<ChatConversation, 'itemId' | 'isTeam' | 'conversationId'> {
+  /** Of a team: all who are enrolled. They may still be on their way when the message is written. */
+  members?: ConversationMember[] | Promise<ConversationMember[]>;
+}
+
+export interface SentMessage {
+  messageId: string;
+  /** Under which the database keeps it. */
+  key: string;
+  /** Whether the database has taken it. While offline this waits. */
+  isTaken: Promise<boolean>;
+}
+
+/** Writes a message. The others are told once it is there; those of an attachment, once its upload is complete. */
+export function sendChatMessage(draft: ChatMessageDraft, to: Recipients): SentMessage {
+  const { text = '', type = 'text', imageUrl = '', uploadStatus = '', metaData = {} } = draft;
+  const message: Required<ChatMessage> = {
+    messageText: text,
+    sentBy: AppConfig.getAppUser()?.userId ?? 0,
+    readBy: {},
+    status: 'S',
+    conversationId: to.conversationId,
+    sentOn: Date.now(),
+    messageId: guidGenerator(),
+    type,
+    imageUrl,
+    uploadStatus,
+    metaData,
+  };
+  const { key, isTaken } = chatData.add(chatPaths.messages(to.conversationId), message);
+  // Written offline, it may be taken only when somebody else has signed in here.
+  const isStillMine = () => AppConfig.getAppUser()?.userId === message.sentBy;
+  if (!uploadStatus)
+    void isTaken.then((taken) => (taken && isStillMine() ? sendPushNotification(text, to) : undefined));
+  return { messageId: message.messageId, key, isTaken };
+}
+
+/** Has the server notify the others. A team's sender is among them. */
+export async function sendPushNotification(messageText: string, to: Recipients) {
+  const { itemId, isTeam, conversationId } = to;
+  const members = (await to.members) ?? [];
+  const userIds = isTeam ? members.map(({ memberId }) => String(memberId)) : [itemId];
+  if (userIds.length === 0) return;
+  const body = {
+    userIds,
+    isTeam,
+    contextIdentifier: itemId,
+    senderId: AppConfig.getAppUser()?.userId,
+    messageText,
+    conversationId,
+    eventType: EventTypes.CHAT,
+  };
+  const url = AppConfig.getApiUrl('api/user/sendPushNotification');
+  requestText(url, { method: 'POST', body, suppressEvents: true }).catch(emptyFn);
+}
+
+export const sendTyping = (conversationId: string, isTyping: boolean) =>
+  chatData.write(chatPaths.typing(conversationId), isTyping);

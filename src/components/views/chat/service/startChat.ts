@@ -1,0 +1,92 @@
+import { AppConfig } from '@/core/AppConfig';
+import { emptyFn } from '@/core/base/emptyFn';
+import { requestJson } from '@/core/http/requestJson';
+import { EventBus } from '@/core/state/EventBus';
+import { chatData } from '@/platform/chatData/chatData';
+
+import type { ChatMessage } from './ChatMessage';
+import { chatPaths } from './chatPaths';
+import { getConversationId } from './getConversationId';
+import { isVisible } from './messageRules';
+
+interface Run {
+  userId: number;
+  /** Rejects when the server or the database refuses the user, or doesn't answer. */
+  started?: Promise<void>;
+  /** How to stop watching the newest message, by conversation. */
+  watched: Map<string, () => void>;
+}
+
+let run: Run | undefined;
+
+/**
+ * Signs the user in to the chat and listens for new messages from then on. One user, one run: a second call
+ * waits for the first, and after a failure the next one tries again.
+ */
+export function startChat(): Promise<void> {
+  const userId = AppConfig.getAppUser()?.userId;
+  if (!userId) return Promise.reject(new Error('Nobody is signed in.'));
+  if (run?.started && run.userId === userId) return run.started;
+
+  const own: Run = { userId, watched: new Map() };
+  run = own;
+  own.started = signIn(own);
+  own.started.catch(() => {
+    if (run === own) run = undefined;
+  });
+  return own.started;
+}
+
+export function logOutOfChat() {
+  run = undefined;
+  chatData.signOut().catch(emptyFn);
+}
+
+async function signIn(own: Run) {
+  const { token } = await requestJson<{ token: string }>(AppConfig.getApiUrl('api/team/getFireBaseToken'));
+  if (run !== own) throw new Error('The user has left.');
+  await chatData.signIn(AppConfig.getChatDataSettings(), token);
+  bindListeners(own);
+  if (AppConfig.isTeamsAvailable()) bindListenersForTeams(own).catch(emptyFn);
+}
+
+function bindListeners(own: Run) {
+  chatData.watchChildren<string>(chatPaths.conversations(), (id) => {
+    // Other clients have put teams there. The user's own are asked for by themselves.
+    if (id.includes('_private_')) bindConversationListener(own, id);
+  });
+}
+
+/** Also the teams that somebody adds the user to later: their members' apps keep a list of them. */
+async function bindListenersForTeams(own: Run) {
+  const url = AppConfig.getApiUrl('api/team/getChatClientConfig');
+  const { teamIds } = await requestJson<{ teamIds?: (number | string)[] }>(url);
+  if (run !== own) return;
+  const bind = (teamId: number | string) => bindConversationListener(own, getConversationId(teamId, true));
+  teamIds?.forEach(bind);
+  chatData.watchChildren<{ members?: string; teamId: number }>(chatPaths.teams(), ({ members, teamId }) => {
+    if (members?.split(',').includes(String(own.userId))) bind(teamId);
+  });
+}
+
+/** Tells the app of each new or changed message, and the sender that theirs has arrived. */
+function bindConversationListener({ userId, watched }: Run, conversationId: string) {
+  if (watched.has(conversationId)) return;
+
+  const onNewest = (newest: Record<string, ChatMessage> = {}) => {
+    for (const [key, message] of Object.entries(newest)) {
+      if (Number(message.sentBy) !== userId && message.status !== 'D')
+        void chatData.update(chatPaths.message(conversationId, key), { status: 'D' });
+      // Of an attachment nobody needs to know before it has arrived.
+      if (isVisible(message)) EventBus.fire('chat:messageReceived', key, { ...message });
+    }
+  };
+  const stop = chatData.watch(chatPaths.messages(conversationId), onNewest, { newest: { last: 1 } });
+  watched.set(conversationId, stop);
+}
+
+/** The user has left the team: what its members write is no longer for them. */
+export function stopListening(conversationId: string) {
+  run?.watched.get(conversationId)?.();
+  run?.watched.delete(conversationId);
+}

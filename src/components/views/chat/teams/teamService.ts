@@ -1,0 +1,119 @@
+import type { Page } from '@/components/lists/pages';
+import { AppConfig } from '@/core/AppConfig';
+import { objectsIn } from '@/core/base/json';
+import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
+
+import {
+  type Team,
+  type TeamMember,
+  type TeamMemberEntry,
+  TeamMemberRole,
+  TeamMemberStatus,
+  type TeamRecord,
+  TeamTypes,
+  toMembers,
+  toTeam,
+} from './Team';
+
+interface PagePart {
+  offset: number;
+  limit: number;
+  signal?: AbortSignal;
+}
+
+const get = <Answer>(path: string, signal?: AbortSignal) =>
+  requestJson<Answer | null | undefined>(AppConfig.getApiUrl(path), { signal });
+
+const post = <Answer>(path: string, body: object) =>
+  requestJson<Answer>(AppConfig.getApiUrl(path), { method: 'POST', body });
+
+/** Of the user's own teams or of the others: see `MembershipStatus`. */
+export const teamsPath = (searchText: string, membershipStatus: number, { offset, limit }: PagePart) =>
+  `api/teams?searchText=${encodeURIComponent(searchText)}&offset=${offset}&limit=${limit}` +
+  `&teamMembershipStatus=${membershipStatus}`;
+
+export async function fetchTeams(
+  searchText: string,
+  membershipStatus: number,
+  part: PagePart,
+): Promise<Page<Team>> {
+  const answer = await get<{ teams?: TeamRecord[]; totalTeamCount?: number }>(
+    teamsPath(searchText, membershipStatus, part),
+    part.signal,
+  );
+  if (!answer) throw new RequestError('unreadable');
+  return { items: objectsIn(answer.teams).map(toTeam), total: answer.totalTeamCount ?? 0 };
+}
+
+export async function fetchTeam(teamId: number | string, signal?: AbortSignal): Promise<Team> {
+  const record = await get<TeamRecord>(`api/teams/${teamId}`, signal);
+  if (!record) throw new RequestError('unreadable');
+  return toTeam(record);
+}
+
+interface MemberAnswer {
+  teamMembers?: TeamMember[];
+  teamMemberCount?: number;
+}
+
+/** Whatever their state: also those who were invited, have asked, or were turned down. */
+export async function fetchMembers(
+  teamId: number | string,
+  { offset, limit, signal }: PagePart,
+): Promise<Page<TeamMember>> {
+  const path = `api/teams/${teamId}/members/?searchText=&offset=${offset}&limit=${limit}`;
+  const answer = await get<MemberAnswer>(path, signal);
+  if (!answer) throw new RequestError('unreadable');
+  return { items: toMembers(answer.teamMembers), total: answer.teamMemberCount };
+}
+
+/** Who has asked to join and waits for an answer. */
+export async function getRequestedMembers(teamId: number | string, signal?: AbortSignal) {
+  const query = `&teamMembershipStatus=1&memberStatus=${TeamMemberStatus.REQUESTED}`;
+  const answer = await get<MemberAnswer>(`api/teams/${teamId}/members?${query}`, signal);
+  if (!answer) throw new RequestError('unreadable');
+  return toMembers(answer.teamMembers);
+}
+
+const addTeamMembers = (entries: TeamMemberEntry[]) =>
+  requestText(AppConfig.getApiUrl('api/team/addTeamMembers'), { method: 'POST', body: entries });
+
+const entry = (teamId: number, memberId: number, memberStatus: number): TeamMemberEntry => ({
+  teamId,
+  memberId,
+  memberStatus,
+  memberRole: TeamMemberRole.MEMBER,
+});
+
+export const requestToJoin = (teamId: number, userId: number) =>
+  addTeamMembers([entry(teamId, userId, TeamMemberStatus.REQUESTED)]);
+
+export const inviteMembers = (teamId: number, userIds: number[]) =>
+  addTeamMembers(userIds.map((userId) => entry(teamId, userId, TeamMemberStatus.INVITED)));
+
+/** Answers a request to join, or the user's own invitation. */
+export const updateTeamMemberStatus = (teamId: number, memberId: number, memberStatus: number) =>
+  requestText(AppConfig.getApiUrl('api/team/updateTeamMemberStatus'), {
+    method: 'POST',
+    body: { teamId, memberId, memberStatus },
+  });
+
+/** False when the server refuses, which it says by an empty answer. Any text is a success. */
+export async function removeTeamMember(teamId: number, userId: number) {
+  const answer = await requestText(AppConfig.getApiUrl(`api/team/removeTeamMember/${teamId}/${userId}`));
+  return answer !== '';
+}
+
+export const deleteTeam = async (teamId: number) => (await get(`api/team/deleteTeam/${teamId}`)) === true;
+
+export interface TeamTexts {
+  teamName: string;
+  teamDescription: string;
+  /** The picture itself, as a data address. */
+  teamImageUrl: string;
+}
+
+export const addTeam = (team: TeamTexts) => post('api/team/addTeam', { ...team, teamType: TeamTypes.TYPE1 });
+
+export const updateTeam = async (teamId: number, team: TeamTexts) =>
+  (await post('api/team/updateTeam', { teamId, ...team })) === true;

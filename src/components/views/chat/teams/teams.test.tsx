@@ -1,0 +1,192 @@
+import { act, renderHook, screen } from '@testing-library/react-native';
+import { openScreen, pass, press } from '@test/artifactRig';
+import { status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+
+import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
+import type { Navigator } from '@/core/navigateTo';
+
+import { useTeamForm, whatIsMissing } from './form/useTeamForm';
+import { useTeams } from './list/useTeams';
+import { AddTeamMemberView } from './picker/AddTeamMemberView';
+import { useTeam } from './screen/useTeam';
+import { statusOf, TeamMemberRole, TeamMemberStatus } from './Team';
+
+const { INVITED, ENROLLED, REJECTED, REQUESTED, UNENROLLED } = TeamMemberStatus;
+const ASHA = 1001;
+const TEAM = 5;
+
+const member = (userId: number, memberStatus: number, userFullName = `Person ${userId}`) => ({
+  userId,
+  userFullName,
+  memberStatus,
+  memberRole: TeamMemberRole.MEMBER,
+});
+
+const teamRecord = (memberDetails: object[] = []) => ({
+  teamId: TEAM,
+  teamName: 'Night Shift',
+  enrolledTeamMemberCount: 3,
+  memberDetails,
+});
+
+const refused = () => status(500);
+const taken = () => true;
+
+/** The hook's latest value, and a way to act on it. */
+function run<State>(hook: () => State) {
+  const { result } = renderHook(hook);
+  return {
+    state: () => result.current,
+    async perform(action: (state: State) => unknown) {
+      act(() => void action(result.current));
+      await pass(0.1);
+    },
+  };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  signIn({ appEntitlements: { buzzEnabled: false } });
+  dismissNotice();
+});
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['a request to join', refused, UNENROLLED],
+  ['a request to join', taken, REQUESTED],
+])('%s is shown at once, and taken back if the server refuses it', async (_, addTeamMembers, then) => {
+  const sent = stubServer({
+    addTeamMembers,
+    'api/teams': () => ({ teams: [teamRecord()], totalTeamCount: 1 }),
+  });
+  const { state, perform } = run(() => useTeams(2));
+  await pass(0.1);
+  const membership = () => statusOf(state().list.items[0]!);
+  act(() => void state().join(state().list.items[0]!));
+  expect(membership()).toBe(REQUESTED);
+  await perform(() => {});
+  expect(membership()).toBe(then);
+  expect(!!currentNotice()).toBe(then === UNENROLLED);
+  expect(JSON.parse(sent.at(-1)!.body!)).toEqual([
+    { teamId: TEAM, memberId: ASHA, memberStatus: REQUESTED, memberRole: 1 },
+  ]);
+});
+
+describe('the team screen', () => {
+  async function openTeam(own: number, answers: object, isTeamOwner = false) {
+    stubServer({
+      ...answers,
+      '&memberStatus=5': () => ({ teamMembers: [member(7, REQUESTED), member(8, REQUESTED)] }),
+      [`teams/${TEAM}/members/`]: () => ({
+        teamMembers: [member(ASHA, own), member(7, REQUESTED), member(9, ENROLLED)],
+        teamMemberCount: 3,
+      }),
+      [`teams/${TEAM}`]: () => teamRecord([member(ASHA, own)]),
+    });
+    const hook = run(() => useTeam({ teamId: TEAM, isTeamOwner }));
+    await pass(0.1);
+    return hook;
+  }
+
+  test.each([
+    [taken, ENROLLED, 4],
+    [refused, INVITED, 3],
+  ])('an accepted invitation counts, unless it failed', async (updateTeamMemberStatus, own, count) => {
+    const { state, perform } = await openTeam(INVITED, { updateTeamMemberStatus });
+    await perform(({ team, answerInvitation }) => answerInvitation(team!, ENROLLED));
+    expect(statusOf(state().team!)).toBe(own);
+    expect(state().team!.enrolledTeamMemberCount).toBe(count);
+  });
+
+  test('a request that could not be answered comes back to its place', async () => {
+    const answers = [refused, taken];
+    const { state, perform } = await openTeam(
+      ENROLLED,
+      { updateTeamMemberStatus: () => answers.shift()!() },
+      true,
+    );
+    const waiting = () => state().requests.data.map(({ userId }) => userId);
+    await perform(({ answerRequest }) => answerRequest(member(7, REQUESTED), REJECTED));
+    expect(waiting()).toEqual([7, 8]);
+    await perform(({ answerRequest }) => answerRequest(member(7, REQUESTED), ENROLLED));
+    expect(waiting()).toEqual([8]);
+    expect(state().team!.enrolledTeamMemberCount).toBe(4);
+  });
+
+  test('an empty answer means that a member stays, any other that they are gone', async () => {
+    const answers = [new Response(''), new Response('"No such member"')];
+    const { state, perform } = await openTeam(ENROLLED, { removeTeamMember: () => answers.shift() }, true);
+    const remove = () => perform(({ removeMember }) => removeMember(member(9, ENROLLED)));
+    await remove();
+    expect(state().members.items).toHaveLength(3);
+    expect(currentNotice()?.text).toBe('User removing failed');
+    await remove();
+    expect(state().members.items).toHaveLength(2);
+    expect(state().team!.enrolledTeamMemberCount).toBe(2);
+  });
+});
+
+test('a change that fails leaves "Updating" and lets the user try again', async () => {
+  stubServer({ updateTeam: () => false });
+  const onUpdate = jest.fn();
+  const teamData = {
+    ...{ teamId: TEAM, name: 'Night Shift', description: '', teamImageUrl: 'data:image/png;base64,AA==' },
+    ...{ teamType: 1, isDisabled: false, memberDetails: [] },
+  };
+  const navigation = { dispatch: jest.fn() } as unknown as Navigator;
+  const { state } = run(() => useTeamForm({ teamData, onUpdate }, navigation));
+  act(() => state().submit());
+  expect(currentNotice()).toMatchObject({ text: 'Updating', duration: 'untilDismissed' });
+  await pass(0.1);
+  expect(currentNotice()?.color).toBe('ALERT');
+  expect(state().isSending).toBe(false);
+  expect(onUpdate).not.toHaveBeenCalled();
+});
+
+test.each([
+  [{ teamName: ' ' }, 'Name required'],
+  [{ teamDescription: '' }, 'Description required'],
+  [{ teamImageUrl: '' }, 'Poster required'],
+  [{}, undefined],
+])('a new team without %j: %s', (without, missing) => {
+  const whole = {
+    teamName: 'Night Shift',
+    teamDescription: 'After ten',
+    teamImageUrl: 'data:image/png;base64,AA==',
+  };
+  const text = whatIsMissing({ ...whole, ...without });
+  expect(text?.replace('{term_team_1} ', '')).toBe(missing);
+});
+
+test('the picker leaves out who belongs to the team, and a search without hits keeps the chosen', async () => {
+  const people = ['Amara', 'Jonas', 'Priya', 'Wei'].map((userFirstName, index) => ({
+    userId: 11 + index,
+    userFirstName,
+    userLastName: 'Doe',
+    status: userFirstName === 'Wei' ? '4' : '1',
+  }));
+  const sent = stubServer({
+    'members/': () => ({ teamMembers: [member(12, INVITED), member(13, REJECTED)], teamMemberCount: 2 }),
+    searchUsers: () => ({ userDetails: people, totalUserCount: 4 }),
+    addTeamMembers: taken,
+  });
+  const onChangeMembers = jest.fn();
+  await openScreen(
+    { AddTeamMemberScreen: AddTeamMemberView },
+    { teamData: { teamId: TEAM }, onChangeMembers },
+  );
+  await pass(0.1);
+  expect(screen.getAllByRole('checkbox')).toHaveLength(2);
+  await press(/Priya/, 'checkbox');
+
+  const field = screen.getByLabelText('Search by User ID or Name');
+  act(() => field.props.onSubmitEditing({ nativeEvent: { text: 'zzz' } }));
+  await pass(0.1);
+  expect(screen.getByText(/No one is added here yet/)).toBeTruthy();
+  await press('Send 1 invite');
+  expect(JSON.parse(sent.at(-1)!.body!)).toEqual([
+    { teamId: TEAM, memberId: 13, memberStatus: INVITED, memberRole: 1 },
+  ]);
+  expect(onChangeMembers).toHaveBeenCalled();
+});

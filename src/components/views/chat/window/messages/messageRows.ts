@@ -1,0 +1,20 @@
+import { moment } from '@/core/base/dates';
+
+import { isVisible } from '../../service/messageRules';
+import type { ChatMessageItem } from '../ChatMessageItem';
+
+export interface MessageRow {
+  message: ChatMessageItem;
+  startsDay: boolean;
+}
+
+const isSameDay = (one: number, other: number) => moment(one).isSame(moment(other), 'day');
+
+/** What is drawn of a conversation. The oldest loaded message needs no date if it is today's. */
+export function messageRows(messages: readonly ChatMessageItem[]): MessageRow[] {
+  const visible = messages.filter(isVisible);
+  return visible.map((message, index) => ({
+    message,
+    startsDay: !isSameDay(message.sentOn, visible[index - 1]?.sentOn ?? Date.now()),
+  }));
+}

@@ -1,0 +1,111 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+
+import { failureOf, type LoadFailure } from '@/components/lists/loadFailure';
+import { useFetch } from '@/components/lists/useFetch';
+import { AppConfig } from '@/core/AppConfig';
+import { emptyFn } from '@/core/base/emptyFn';
+import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { chatData } from '@/platform/chatData/chatData';
+
+import type { ChatMessage } from '../service/ChatMessage';
+import { chatPaths } from '../service/chatPaths';
+import { isOwn, isReadByMe, isVisible } from '../service/messageRules';
+import { startChat } from '../service/startChat';
+import { type ChatMessageItem, toItems } from './ChatMessageItem';
+import { firstValue } from './firstValue';
+import { withNewest } from './withNewest';
+
+const PAGE_SIZE = 20;
+
+type Messages = Record<string, ChatMessage>;
+
+/** A conversation's messages, the oldest first: the newest live, older ones as they are asked for. */
+export function useChatMessages(conversationId: string) {
+  const path = chatPaths.messages(conversationId);
+  const [olderPage, setOlderPage] = useState<'loading' | LoadFailure>();
+  const isReading = useRef(false);
+  const takeChange = useRef<(newest: Messages | undefined) => void>(emptyFn);
+
+  // A load's own signal ends with the load. The watch goes on until the window closes.
+  const watching = useRef<AbortController>(undefined);
+  useEffect(() => () => watching.current?.abort(), []);
+
+  const feed = useFetch(
+    async () => {
+      watching.current?.abort();
+      const { signal } = (watching.current = new AbortController());
+      await startChat();
+      const newest = await firstValue<Messages>(
+        signal,
+        (onValue, onRefused) =>
+          chatData.watch<Messages>(path, onValue, { newest: { last: PAGE_SIZE }, onRefused }),
+        (value) => takeChange.current(value),
+      );
+      const messages = toItems(newest);
+      return { messages, hasOlder: messages.length >= PAGE_SIZE };
+    },
+    { query: path },
+  );
+  const { update } = feed;
+  useLayoutEffect(() => {
+    takeChange.current = (newest) =>
+      update((conversation) => withNewest(conversation, toItems(newest), PAGE_SIZE));
+  }, [update]);
+
+  const messages = feed.data?.messages ?? NONE;
+  useMarkingAsRead(path, messages);
+
+  const loadOlder = useLatestCallback(async () => {
+    const [oldest] = messages;
+    if (!oldest || !feed.data?.hasOlder || isReading.current) return;
+    isReading.current = true;
+    setOlderPage('loading');
+    try {
+      // The message that the page ends with is here already.
+      const page = await chatData.read<Messages>(path, { last: PAGE_SIZE, upTo: oldest.messageKey });
+      const older = toItems(page).filter(({ messageKey }) => messageKey !== oldest.messageKey);
+      update((now) =>
+        now.messages[0]?.messageKey === oldest.messageKey
+          ? { messages: [...older, ...now.messages], hasOlder: older.length >= PAGE_SIZE - 1 }
+          : now,
+      );
+      setOlderPage(undefined);
+    } catch (error) {
+      setOlderPage(await failureOf(error));
+    } finally {
+      isReading.current = false;
+    }
+  });
+
+  const deleteMessage = useLatestCallback(async ({ messageKey }: ChatMessageItem) => {
+    const isTaken = await chatData.write(`${path}/${messageKey}`);
+    // Older pages aren't watched.
+    if (isTaken)
+      update((now) => ({
+        ...now,
+        messages: now.messages.filter((each) => each.messageKey !== messageKey),
+      }));
+    return isTaken;
+  });
+
+  return { ...feed, messages, olderPage, loadOlder, deleteMessage };
+}
+
+const NONE: ChatMessageItem[] = [];
+
+/** Whatever the window has loaded and can show counts as read. */
+function useMarkingAsRead(path: string, messages: readonly ChatMessageItem[]) {
+  // The database reports each mark at once, before the next one is made.
+  const marked = useRef(new Set<string>());
+
+  useEffect(() => {
+    for (const message of messages) {
+      const { messageKey } = message;
+      if (isOwn(message) || isReadByMe(message) || !isVisible(message)) continue;
+      if (marked.current.has(messageKey)) continue;
+      marked.current.add(messageKey);
+      const entry = { userId: AppConfig.getAppUser()?.userId, seenOn: Date.now() };
+      chatData.add(`${path}/${messageKey}/readBy`, entry);
+    }
+  }, [path, messages]);
+}

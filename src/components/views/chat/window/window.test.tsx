@@ -1,0 +1,164 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openScreen, pass, press } from '@test/artifactRig';
+import { database, eraseChats } from '@test/platform/chatData/chatData';
+import { disk, eraseDisk } from '@test/platform/files/files';
+import { status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+
+import { AlertHost } from '@/components/dialogs/AlertHost';
+
+import { logOutOfChat } from '../service/startChat';
+import { sendAttachment } from './attachments/sendAttachment';
+import { ChatWindow } from './ChatWindow';
+import { withNewest } from './withNewest';
+
+const CONVERSATION = 'conv_private_12_1001';
+const MESSAGES = `acme/conversation/${CONVERSATION}/messageDetails/messages`;
+const conversation = { itemId: 12, isTeam: false, name: 'Ben Okoro', conversationId: CONVERSATION };
+
+interface Stored {
+  sentBy: number;
+  imageUrl?: string;
+  uploadStatus?: number;
+  readBy?: Record<string, { userId: number }>;
+}
+const stored = () => Object.values((database.read(MESSAGES) ?? {}) as unknown as Record<string, Stored>);
+
+function say(number: number, sentBy = 12, more = {}) {
+  const text = `Text ${number}`;
+  const message = { sentBy, messageText: text, conversationId: CONVERSATION, type: 'text', status: 'D' };
+  database.write(`${MESSAGES}/k${String(number).padStart(4, '0')}`, {
+    ...message,
+    sentOn: Date.now(),
+    messageId: `m.${number}`,
+    ...more,
+  });
+}
+
+async function openWindow(answers = {}) {
+  const sent = stubServer({
+    getFireBaseToken: () => ({ token: '1001' }),
+    getChatClientConfig: () => ({ teamIds: [] }),
+    getChatListForUser: () => ({ usersList: [], teams: [] }),
+    sendPushNotification: () => true,
+    'fileUpload/Upload': () => ({ filePath: 'stored/1' }),
+    completeUpload: () => ({ url: 'files/7/photo.png', attachmentId: 7 }),
+    ...answers,
+  });
+  const Screen = (props: object) => (
+    <>
+      <ChatWindow {...(props as Parameters<typeof ChatWindow>[0])} />
+      <AlertHost />
+    </>
+  );
+  await openScreen({ ChatWindow: Screen }, { conversation });
+  await settle();
+  return { pushes: () => sent.filter(({ url }) => url.includes('sendPushNotification')).length };
+}
+
+/** Each step of a closing sheet starts only once React has drawn the last. */
+async function settle() {
+  for (let step = 0; step < 5; step++) await pass(0.3);
+}
+
+async function attachPhoto() {
+  disk.set('/picked/a', 'x'.repeat(10));
+  act(
+    () => void sendAttachment({ uri: '/picked/a', fileName: 'photo.png', type: 'image/png' }, conversation),
+  );
+  await settle();
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  eraseChats();
+  eraseDisk();
+  logOutOfChat();
+  signIn();
+});
+afterEach(() => jest.useRealTimers());
+
+test('what others wrote is read once, however often the database reports it', async () => {
+  [1, 2, 3].forEach((number) => say(number));
+  say(4, 1001);
+  await openWindow();
+  expect(stored().map(({ readBy }) => Object.values(readBy ?? {}).map(({ userId }) => userId))).toEqual([
+    [1001],
+    [1001],
+    [1001],
+    [],
+  ]);
+});
+
+test('a photo arrives although many newer messages have overtaken it', async () => {
+  let finish = () => {};
+  const slow = new Promise<void>((resolve) => (finish = resolve));
+  const { pushes } = await openWindow({
+    completeUpload: async () => {
+      await slow;
+      return { url: 'files/7/photo.png', attachmentId: 7 };
+    },
+  });
+  await attachPhoto();
+  expect(stored()).toMatchObject([{ uploadStatus: 1 }]);
+  act(() => {
+    for (let number = 1; number <= 25; number++) {
+      const messageId = `z${number}`;
+      database.write(`${MESSAGES}/${messageId}`, { sentBy: 12, sentOn: 1, messageId });
+    }
+  });
+  expect(pushes()).toBe(0);
+
+  finish();
+  await settle();
+  expect(stored().find(({ sentBy }) => sentBy === 1001)).toMatchObject({
+    uploadStatus: 2,
+    imageUrl: 'files/7/photo.png',
+  });
+  expect(pushes()).toBe(1);
+});
+
+test('a failed upload is told, marked, and can only be deleted', async () => {
+  const { pushes } = await openWindow({ 'fileUpload/Upload': () => status(500) });
+  await attachPhoto();
+  expect(stored()).toMatchObject([{ uploadStatus: 3 }]);
+  expect(pushes()).toBe(0);
+  fireEvent(screen.getByLabelText(/Error uploading file!/), 'longPress');
+  await settle();
+  expect(screen.queryByRole('button', { name: 'Forward Message' })).toBeNull();
+  await press('Delete');
+  await settle();
+  await press('Yes');
+  await settle();
+  expect(stored()).toEqual([]);
+});
+
+test('an upload that ended with the app is shown as failed, and to others not at all', async () => {
+  say(1, 1001, { type: 'image', uploadStatus: 1 });
+  say(2, 12, { type: 'image', uploadStatus: 1 });
+  await openWindow();
+  expect(screen.getAllByLabelText(/Photo/)).toHaveLength(1);
+  expect(screen.getByLabelText('Photo: Error uploading file!')).toBeTruthy();
+});
+
+test('a chat that can’t be reached offers another try', async () => {
+  let isDown = true;
+  say(1);
+  await openWindow({ getFireBaseToken: () => (isDown ? status(500) : { token: '1001' }) });
+  isDown = false;
+  await press('Try Again');
+  await settle();
+  expect(screen.getByText('Text 1')).toBeTruthy();
+});
+
+describe('older pages', () => {
+  const item = (key: number) => ({ messageKey: `k${key}` }) as Parameters<typeof withNewest>[1][number];
+  const loaded = { messages: [1, 2, 3, 4].map(item), hasOlder: false };
+  const keysOf = ({ messages }: typeof loaded) => messages.map(({ messageKey }) => messageKey).join();
+
+  test('stay when a tick changes or a message is deleted, and go with a new one', () => {
+    expect(keysOf(withNewest(loaded, [3, 4].map(item), 2))).toBe('k1,k2,k3,k4');
+    expect(keysOf(withNewest(loaded, [2, 3].map(item), 2))).toBe('k1,k2,k3');
+    expect(withNewest(loaded, [4, 5].map(item), 2)).toEqual({ messages: [4, 5].map(item), hasOlder: true });
+  });
+});

@@ -1,0 +1,70 @@
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { GeoLocation } from '@/core/location/GeoLocation';
+import { texts } from '@/language/texts';
+
+import { type AttendanceAnswer, type AttendanceQrPayload, BatchApi } from './BatchApi';
+
+export const QrAttendanceErrorCodes = {
+  INVALID_LOCATION: 'QJ_QR_001',
+  INVALID_AUDIENCE_IN_BATCH: 'QJ_QR_002',
+  INVALID_BATCH_SESSION: 'QJ_QR_003',
+  BATCH_OR_SESSION_NOT_STARTED: 'QJ_QR_004',
+} as const;
+
+/** Why a learner hasn't been counted. */
+export type AttendanceFailure = 'invalidCode' | 'notStarted' | 'wrongPlace' | 'noPosition' | 'failed';
+
+const failureOf: Record<string, AttendanceFailure> = {
+  [QrAttendanceErrorCodes.INVALID_LOCATION]: 'wrongPlace',
+  [QrAttendanceErrorCodes.INVALID_AUDIENCE_IN_BATCH]: 'invalidCode',
+  [QrAttendanceErrorCodes.INVALID_BATCH_SESSION]: 'invalidCode',
+  [QrAttendanceErrorCodes.BATCH_OR_SESSION_NOT_STARTED]: 'notStarted',
+};
+
+/** Counts the learner as present. Resolves with what they were counted for, or with the reason why not. */
+export async function markAttendance(
+  payload: AttendanceQrPayload,
+): Promise<AttendanceAnswer | AttendanceFailure> {
+  try {
+    let answer = await BatchApi.updateAttandanceFromDashboardScanner(payload);
+    if (answer.errorCode === QrAttendanceErrorCodes.INVALID_LOCATION) {
+      const doubt = await doubtAbout(answer.location);
+      if (doubt) return doubt;
+      answer = await BatchApi.updateAttandanceFromDashboardScanner(payload, false);
+    }
+    return answer.errorCode ? (failureOf[answer.errorCode] ?? 'failed') : answer;
+  } catch {
+    return 'failed';
+  }
+}
+
+/** The server knows only the venue: the phone says whether it is there. Nothing if it is. */
+async function doubtAbout(venue: AttendanceAnswer['location']): Promise<AttendanceFailure | undefined> {
+  const position = await GeoLocation.getPosition().catch(() => undefined);
+  if (!position) return 'noPosition';
+  const { latitude, longitude } = position.coords;
+  const km = GeoLocation.calculateDistanceBetweenTwoCoordinates(
+    latitude,
+    longitude,
+    Number(venue?.lat),
+    Number(venue?.lng),
+  );
+  return km <= ApplicationConfiguration.classroomCompletionLocationRadius / 1000 ? undefined : 'wrongPlace';
+}
+
+/** What happened, and what to do about it. */
+export function textsOfFailure(failure: AttendanceFailure): [what: string, toDo: string] {
+  const { module, common } = texts();
+  switch (failure) {
+    case 'invalidCode':
+      return [module.invalidQrCode, module.invalidQrCodeToDo];
+    case 'notStarted':
+      return [module.batchSessionNotStarted, module.batchSessionNotStartedToDo];
+    case 'wrongPlace':
+      return [module.invalidLocation, module.invalidLocationToDo.trim()];
+    case 'noPosition':
+      return [module.positionNotFound, ''];
+    case 'failed':
+      return [common.alert.somethingWentWrong, ''];
+  }
+}

@@ -1,0 +1,73 @@
+import { useMemo, useRef } from 'react';
+
+import type { ModalHandle } from '@/components/dialogs/ModalBox';
+import { AppTwoLevelFilters } from '@/components/filters/AppTwoLevelFilters';
+import { FilterBar } from '@/components/filters/FilterBar';
+import type { FilterCategory } from '@/components/filters/FilterCategory';
+import { selectedOptions } from '@/components/filters/filterSelection';
+import { ModuleFilterHelper } from '@/components/filters/ModuleFilterHelper';
+import { SortOptionsModal } from '@/components/filters/SortOptionsModal';
+import { useLanguage } from '@/language/useLanguage';
+import { FilterEnrolledStatus } from '@/models/codes/batchCodes';
+
+interface Props {
+  /** The key of the sort in force. */
+  selectedSortOption: number;
+  onSort: (key: number) => void;
+  /** One of `FilterEnrolledStatus`. */
+  selectedFilterOption: number;
+  onFilterApply: (value: number) => void;
+}
+
+/** Sorts the batches by date, and narrows them to the learner's own or to those that are open. */
+export function BatchFilterSheet({ selectedSortOption, onSort, selectedFilterOption, onFilterApply }: Props) {
+  const sortBox = useRef<ModalHandle>(null);
+  const sheet = useRef<ModalHandle>(null);
+  const language = useLanguage();
+  const sortOptions = ModuleFilterHelper.getBatchSortOptions();
+  // The sheet starts anew whenever its categories change.
+  const categories = useMemo(
+    () => categoriesWith(selectedFilterOption),
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- The labels follow the language.
+    [selectedFilterOption, language],
+  );
+
+  function apply(chosen: FilterCategory[]) {
+    sheet.current?.close();
+    const value = chosen[0] && selectedOptions(chosen[0]).at(-1)?.value;
+    const filter = typeof value === 'number' ? value : FilterEnrolledStatus.ALL;
+    if (filter !== selectedFilterOption) onFilterApply(filter);
+  }
+
+  return (
+    <>
+      <FilterBar
+        sortBy={sortOptions.find(({ key }) => key === selectedSortOption)?.display}
+        filterCount={Number(selectedFilterOption !== FilterEnrolledStatus.ALL)}
+        onPressSortButton={() => sortBox.current?.open()}
+        onPressFilterButton={() => sheet.current?.open()}
+      />
+      <SortOptionsModal
+        ref={sortBox}
+        options={sortOptions}
+        sortBy={selectedSortOption}
+        renderArrowImage={false}
+        onSelect={onSort}
+      />
+      <AppTwoLevelFilters
+        forwardedRef={sheet}
+        categories={categories}
+        filterCount={Number(selectedFilterOption !== FilterEnrolledStatus.ALL)}
+        onApply={apply}
+        onReset={apply}
+        onCancel={() => sheet.current?.close()}
+      />
+    </>
+  );
+}
+
+const categoriesWith = (filter: number) =>
+  ModuleFilterHelper.getBatchFilterOptions().map((category) => ({
+    ...category,
+    options: category.options.map((option) => ({ ...option, isSelected: option.value === filter })),
+  }));

@@ -1,0 +1,76 @@
+import { AppConfig } from '@/core/AppConfig';
+import { emptyFn } from '@/core/base/emptyFn';
+import { objectsIn, parseObject } from '@/core/base/json';
+import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import { UserContexts } from '@/core/tables/signInCodes';
+import { Batch } from '@/models/batch/Batch';
+import type { BatchAudienceMeta } from '@/models/batch/getBatchAudienceMeta';
+import { BuzzPost } from '@/models/buzz/BuzzPost';
+import { LearnerModule } from '@/models/module/LearnerModule';
+import type { Module } from '@/models/module/Module';
+import type { ModuleAnswer } from '@/models/module/ModuleContainerApi';
+import type { BatchInfo } from '@/models/module/ModuleJson';
+import type { ModuleDescription } from '@/models/module/moduleRoutes';
+import { getAllProviders } from '@/models/partners/getAllProviders';
+
+import { getModuleBatches } from '../batches/getModuleBatches';
+import type { Trainer } from '../sessions/Trainer';
+import { ClassroomActivity } from './ClassroomActivity';
+
+interface ClassroomAnswer extends ModuleAnswer {
+  userSkillRoleInfo?: Parameters<typeof BuzzPost.setPermissionsToBuzz>[0];
+}
+
+export interface Classroom {
+  module: LearnerModule;
+  activities: ClassroomActivity[];
+  loadedAt: number;
+}
+
+/** The module as the learner follows it, or the answer in which the server refuses to open it. */
+export async function fetchClassroom(
+  { moduleId, batch }: ModuleDescription,
+  signal: AbortSignal,
+): Promise<Classroom | { refusal: ModuleAnswer }> {
+  // They decide whether a partner's course plays inside the app. A classroom can be shown without them.
+  await getAllProviders().catch(emptyFn);
+  const path = `api/activity/getModuleWithActivitiesForLearner/${encodeURIComponent(moduleId)}/${UserContexts.LEARNER}`;
+  const answer = await requestJson<ClassroomAnswer | null>(AppConfig.getApiUrl(path), { signal });
+  if (!answer) throw new RequestError('empty');
+
+  BuzzPost.setPermissionsToBuzz(answer.userSkillRoleInfo);
+  if (answer.errorCode) return { refusal: answer };
+
+  const module = new LearnerModule(answer);
+  if (batch) module.batchInfo = batch as unknown as BatchInfo;
+  const activities = objectsIn(answer.activities).map((record) => new ClassroomActivity(record));
+  return { module, activities, loadedAt: Date.now() };
+}
+
+/** Of a module, the one that the learner is in. */
+export async function fetchOwnBatch({ moduleId, batchInfo }: Module, signal: AbortSignal) {
+  const { moduleBatch } = await getModuleBatches({ moduleId, batchIds: batchInfo?.batchId, signal });
+  return objectsIn(moduleBatch).map((record) => new Batch(record));
+}
+
+export async function fetchTrainers({ moduleId, batchInfo }: Module, signal: AbortSignal) {
+  const path = `api/module/getClassRoomParticipantsList/${moduleId}?batchId=${batchInfo?.batchId ?? ''}`;
+  const answer = await requestJson<{ instructors?: Trainer[] | null } | null>(AppConfig.getApiUrl(path), {
+    signal,
+  });
+  return objectsIn(answer?.instructors);
+}
+
+/** Whoever has further batches of the module only leaves this one; others leave the module. */
+export async function unEnrollLearner({ moduleId, audienceMeta, batchInfo }: Module) {
+  const userId = AppConfig.getAppUser()?.userId;
+  const hasFurtherBatches =
+    objectsIn(parseObject<BatchAudienceMeta>(audienceMeta)?.additionalBatches).length > 0;
+  const [name, body] = hasFurtherBatches
+    ? [
+        'removeClassroomModuleAudiences',
+        { moduleId, classRoomAudiences: [{ UserId: userId }], batchId: batchInfo?.batchId },
+      ]
+    : ['unEnrollLearner', { moduleId, participantId: userId }];
+  await requestText(AppConfig.getApiUrl(`api/module/${name}`), { method: 'POST', body });
+}

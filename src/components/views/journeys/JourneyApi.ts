@@ -1,0 +1,223 @@
+import { AppConfig } from '@/core/AppConfig';
+import { type JsonObject, objectsIn } from '@/core/base/json';
+import { type JsonRequestOptions, RequestError, requestJson } from '@/core/http/requestJson';
+import { JourneyTypes } from '@/models/codes/journeyCodes';
+import type { JourneyJson, JourneyLearningItemJson, JourneyTrainingJson } from '@/models/journey/JourneyJson';
+import type { LearnerModuleJson } from '@/models/module/LearnerModule';
+import type { SkillJson } from '@/models/skill/Skill';
+import { SkillsCache } from '@/models/skill/skillsCache';
+
+export const ScorecardEntityType = { JOURNEY: 1 } as const;
+
+/** The steps of a journey that the learner hasn't joined. */
+export interface JourneyElements {
+  modules?: JourneyLearningItemJson[] | null;
+  artifacts?: JourneyLearningItemJson[] | null;
+  ojts?: JourneyTrainingJson[] | null;
+  /** `orderNo` counts from 1, and may leave gaps. */
+  learningItems?: { learningItemId: number | string; orderNo: number }[] | null;
+}
+
+/** What the service recommends next in an adaptive journey. */
+export interface NextSkill {
+  skillId: number;
+  skillName: string;
+  skillImageUrl?: string | null;
+}
+
+export interface NextLearning {
+  mandatoryLearning?: { id: string }[] | null;
+  recommendations?: { id: string }[] | null;
+  /** Their key is `moduleId`, against the `id` of every other journey answer. */
+  modules?: LearnerModuleJson[] | null;
+  artifacts?: (JourneyLearningItemJson & { id: string })[] | null;
+}
+
+/** Scores and the percentage go from 0 to 100; the rest is in hours. */
+export interface JourneySkillProgress {
+  currentSkillScore?: number;
+  completionPercentage?: number;
+  completedLearningHours?: number;
+  targetLearningHours?: number;
+}
+
+interface SkillMeasurement {
+  skillId: number;
+  targetLearningHours: number;
+  completedLearningHours: number;
+  currentSkillScore?: number;
+  initialSkillScore?: number;
+}
+
+type SkillSummary = Pick<
+  SkillJson,
+  'skillId' | 'name' | 'programCategoryId' | 'programCategoryName' | 'imageUrl'
+> & { programCategoriesCount?: number };
+
+export type JourneySkill = SkillMeasurement &
+  Omit<SkillSummary, 'skillId'> & { name: string; remainingLearningHours: number };
+
+/** A journey of the catalogue. */
+export interface OpenJourney {
+  journeyId: number;
+  journeyName: string;
+  journeyDescription?: string | null;
+  journeyImageUrlList?: string[] | null;
+  durationDays?: number;
+  elementsCount?: number;
+  skillCount?: number;
+  learnersCount?: number;
+  isEnrolled?: boolean;
+}
+
+export interface OpenJourneysAnswer {
+  totalCount?: number;
+  searchResults?: OpenJourney[] | null;
+  filterfacet?: {
+    skillFilters?: { skillId: number; skillName: string }[] | null;
+    tagFilters?: { tagId: number; tagName: string }[] | null;
+  } | null;
+}
+
+export interface JourneyFilterBody {
+  skillFilterValue: number[];
+  durationFilterValue: number[];
+  tagFilterValue?: number[];
+}
+
+export interface AssignedEvaluation {
+  evaluationRunId?: number;
+  /** JSON text. */
+  userCompletion?: string | null;
+}
+
+const learning = (path: string) =>
+  AppConfig.getMicroServiceUrl(AppConfig.MicroServiceTypes.SKILL_LEARNING, `api/${path}`);
+
+/** A link brings its id as it was written there. */
+const idIn = (id: number | string) => encodeURIComponent(id);
+
+async function requestAnswer<Answer>(url: string, options?: JsonRequestOptions) {
+  const answer = await requestJson<Answer | null | undefined>(url, options);
+  if (answer === undefined || answer === null) throw new RequestError('empty');
+  return answer;
+}
+
+async function requestRecord<Answer extends object>(url: string, signal?: AbortSignal) {
+  const answer = await requestAnswer<Answer>(url, { signal });
+  if (typeof answer !== 'object' || Array.isArray(answer)) throw new RequestError('unreadable');
+  return answer;
+}
+
+async function requestRecords<Item extends object>(url: string, signal?: AbortSignal) {
+  const answer = await requestAnswer<Item[]>(url, { signal });
+  if (!Array.isArray(answer)) throw new RequestError('unreadable');
+  return objectsIn(answer);
+}
+
+const post = <Answer>(url: string, body: object, signal?: AbortSignal) =>
+  requestAnswer<Answer>(url, { method: 'POST', body, signal });
+
+/** Every request about journeys. Each rejects when it fails, and when its answer is empty. */
+export const JourneyApi = {
+  /** The learner's own, in every state of approval. */
+  async getJourneys(signal?: AbortSignal) {
+    const journeys = await requestRecords<JourneyJson>(learning('journeys'), signal);
+    return journeys.map((each) => ({ ...each, journeyType: each.journeyType ?? JourneyTypes.STANDARD }));
+  },
+
+  /** The same from servers without the skill-learning service. */
+  async getJourneysOldApi() {
+    const url = AppConfig.getApiUrl('api/myJourney/getJourneyListingForLearner');
+    const journeys = await requestRecords<JourneyJson>(url);
+    return journeys.map((each) => ({ ...each, journeyType: each.journeyType || JourneyTypes.STANDARD }));
+  },
+
+  /** What a journey consists of, with the learner's progress. */
+  getLearningItems: (journeyId: number | string, signal?: AbortSignal) =>
+    requestRecord<JourneyJson>(learning(`journeys/${idIn(journeyId)}/learningItems`), signal),
+
+  getJourneyElements: (journeyId: number | string, signal?: AbortSignal) =>
+    requestRecord<JourneyElements>(learning(`journeys/standard/${idIn(journeyId)}/sequence`), signal),
+
+  getNextSkills: (journeyId: number, signal?: AbortSignal) =>
+    requestRecords<NextSkill>(learning(`journeys/${journeyId}/nextSkills`), signal),
+
+  getNextLearning: (journeyId: number, skillId: number, signal?: AbortSignal) =>
+    requestRecord<NextLearning>(learning(`journeys/${journeyId}/nextLearning?skillId=${skillId}`), signal),
+
+  getSkillProgress: (journeyId: number, skillId: number, signal?: AbortSignal) =>
+    requestRecord<JourneySkillProgress>(
+      learning(`journeys/${journeyId}/skillprogress?skillId=${skillId}`),
+      signal,
+    ),
+
+  /** The service knows only their ids. A skill that the learner doesn't hold has no name. */
+  async getAllSkillsForJourney(journeyId: number, signal?: AbortSignal): Promise<JourneySkill[]> {
+    const measured = await requestRecords<SkillMeasurement>(
+      learning(`journeys/${journeyId}/allskills`),
+      signal,
+    );
+    const known = new Map((await JourneyApi.getSkillsForLearner()).map((skill) => [skill.skillId, skill]));
+    return measured.map((skill) => {
+      const summary = known.get(skill.skillId);
+      const remainingLearningHours = skill.targetLearningHours - skill.completedLearningHours;
+      return {
+        ...skill,
+        ...summary,
+        skillId: skill.skillId,
+        name: summary?.name ?? '',
+        remainingLearningHours,
+      };
+    });
+  },
+
+  async getSkillsForLearner(): Promise<SkillSummary[]> {
+    const skills: readonly (SkillJson & { programCategoriesCount?: number })[] =
+      await SkillsCache.getAllSkills();
+    return skills.map(
+      ({ skillId, name, programCategoryId, programCategoriesCount, programCategoryName, imageUrl }) => ({
+        skillId,
+        name,
+        programCategoryId,
+        programCategoriesCount,
+        programCategoryName,
+        imageUrl,
+      }),
+    );
+  },
+
+  /** A journey has one scorecard or none. The slash in front belongs to the path. */
+  async getScoreCardDetails(journeyId: number) {
+    const path = `/scorecards?entityType=${ScorecardEntityType.JOURNEY}&entityId=${journeyId}`;
+    const url = AppConfig.getMicroServiceUrl(AppConfig.MicroServiceTypes.FLE, path);
+    return (await requestRecords<JsonObject>(url))[0] ?? {};
+  },
+
+  /** `path` is "api/journey/search" with its query. */
+  getSelfEnrolableJourneys: (path: string, body: JourneyFilterBody, signal?: AbortSignal) =>
+    post<OpenJourneysAnswer>(
+      AppConfig.getMicroServiceUrl(AppConfig.MicroServiceTypes.SKILL_LEARNING, path),
+      body,
+      signal,
+    ),
+
+  /** "Availabe" is the server's spelling. */
+  isSelfEnrolableJourneyAvailable: (signal?: AbortSignal) =>
+    requestAnswer<boolean>(AppConfig.getApiUrl('api/journey/isSelfEnrollableJourneyAvailabe'), { signal }),
+
+  /** Whether the learner has joined. */
+  enrollToJourney: (body: object) =>
+    post<boolean>(AppConfig.getApiUrl('api/myJourney/assignJourneyToUsers'), body),
+
+  /** Whether the learner has left. The slash in front belongs to the path. */
+  unEnrollJourney: (body: { journeyId: number; userIdsToRemove: (number | undefined)[] }) =>
+    post<boolean>(AppConfig.getApiUrl('/api/myJourney/unAssignJourneyToUser'), body),
+
+  fetchJourneyShareUrl: (journeyId: number) =>
+    requestAnswer<string>(AppConfig.getApiUrl(`api/myJourney/getSharableLinkForJourney/${journeyId}`)),
+
+  /** Gives the learner an evaluation, or a training's. */
+  pushEvaluationsToLearners: (body: object) =>
+    post<AssignedEvaluation>(learning('journey/pushEvaluationsToLearners'), body),
+};

@@ -1,0 +1,91 @@
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
+import { useMemo } from 'react';
+import { View } from 'react-native';
+
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { CommonStyles } from '@/components/styles/CommonStyles';
+import { CustomTopTabBar } from '@/components/tabs/CustomTopTabBar';
+import { texts } from '@/language/texts';
+import { JourneyEnrollmentType } from '@/models/codes/journeyStatus';
+import type { Journey } from '@/models/journey/Journey';
+import { takesSidewaysDrags } from '@/platform/direction/sideways';
+import { whiteIfVisibleOn } from '@/theme/colors';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+import { type JourneyListSource, JourneyScrollList } from './JourneyScrollList';
+import { JourneySortFilterBar } from './JourneySortFilterBar';
+import { searchJourneys } from './shownJourneys';
+import { useJourneyFilter } from './useJourneyFilter';
+
+const Tabs = createMaterialTopTabNavigator();
+
+interface Props extends JourneyListSource {
+  journeys: Journey[];
+  searchText: string;
+}
+
+const isOwnChoice = ({ enrollmentType }: Journey) => enrollmentType === JourneyEnrollmentType.SELF_ENROLLABLE;
+
+/** The standard journeys: those that the organisation assigned, and those that the learner joined. */
+export function StandardJourneyList({ journeys, searchText, ...source }: Props) {
+  const found = useMemo(() => searchJourneys(journeys, searchText), [journeys, searchText]);
+  const filter = useJourneyFilter(found);
+  const { mandatory, selfEnrolled, emptyView } = texts().journey;
+
+  const listOf = (belongs: (journey: Journey) => boolean, emptyText: string) => (
+    <JourneyScrollList
+      {...source}
+      isStandardJourney
+      journeys={filter.shown.filter(belongs)}
+      emptyText={journeys.some(belongs) ? texts().common.noResultsFound : emptyText}
+    />
+  );
+  const assigned = () => listOf((journey) => !isOwnChoice(journey), emptyView.noMandatoryJourneys);
+  const chosen = () => listOf(isOwnChoice, emptyView.noSelfEnrollableJourneys);
+
+  return (
+    <View style={CommonStyles.flex}>
+      {source.onExplore || journeys.some(isOwnChoice) ? (
+        <Tabs.Navigator
+          backBehavior="none"
+          pagerStyle={takesSidewaysDrags}
+          screenOptions={{ lazy: true, sceneStyle: CommonStyles.bgColor }}
+          tabBar={(bar) => (
+            <CustomTopTabBar
+              {...bar}
+              scrollEnabled
+              hideBorderStyle
+              scrollWidth={0}
+              style={CommonStyles.bgColor}
+              tabBarContainerStyle={CommonStyles.hideShadow}
+              scrollViewContainerStyle={styles.pills}
+              tabBarItemStyle={styles.pill}
+              inActiveStyle={styles.otherPill}
+              gradientColors={[Theme.PRIMARYCOLOR, Theme.PRIMARYCOLOR]}
+              activeTintColor={whiteIfVisibleOn(Theme.PRIMARYCOLOR)}
+              inactiveTintColor={Theme.NEUTRALCOLOR}
+            />
+          )}
+        >
+          <Tabs.Screen name="Mandatory" options={{ title: mandatory }}>
+            {assigned}
+          </Tabs.Screen>
+          <Tabs.Screen name="SelfEnrolled" options={{ title: selfEnrolled }}>
+            {chosen}
+          </Tabs.Screen>
+        </Tabs.Navigator>
+      ) : (
+        assigned()
+      )}
+      {journeys.length > 0 && <JourneySortFilterBar filter={filter} />}
+    </View>
+  );
+}
+
+const { Theme } = CurrentTheme;
+
+const styles = AppStyleSheet.create({
+  pills: { gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
+  pill: { borderRadius: 20, borderWidth: 1, borderColor: Theme.PRIMARYCOLOR },
+  otherPill: { borderColor: Theme.SILVER },
+});

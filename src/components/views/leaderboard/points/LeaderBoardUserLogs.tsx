@@ -1,0 +1,31 @@
+import { FetchedList } from '@/components/lists/FetchedList';
+import { withSecureWindow } from '@/components/secureWindow/withSecureWindow';
+import { outlines } from '@/components/skeletons/outlines';
+import { RouteNames } from '@/core/tables/routeNames';
+import { texts } from '@/language/texts';
+
+import { LeaderboardPointsRow } from './LeaderboardPointsRow';
+import { showPointsSkeleton } from './showPointsSkeleton';
+import { usePointsLog } from './usePointsLog';
+
+/** What has earned the learner points, and when. */
+export const LeaderBoardUserLogs = withSecureWindow(function LeaderBoardUserLogs() {
+  const log = usePointsLog();
+  return (
+    <FetchedList
+      list={log}
+      renderItem={({ entry }) => (
+        <LeaderboardPointsRow
+          pointsText={entry.getPointsText()}
+          descriptionText={entry.getEventDescriptionText()}
+          completedDateText={entry.getCompletedDateText()}
+        />
+      )}
+      testID="points-log"
+      onEndReachedThreshold={0.7}
+      nextPageText={texts().common.fetchingView.loadingText}
+      showFetchingMessage={showPointsSkeleton}
+      contentContainerStyle={outlines.list}
+    />
+  );
+}, RouteNames.LEADERBOARD_USER_LOGS);

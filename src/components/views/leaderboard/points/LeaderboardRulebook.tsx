@@ -1,0 +1,39 @@
+import { DataFetchAndDisplayPattern } from '@/components/lists/DataFetchAndDisplayPattern';
+import { PagedList } from '@/components/lists/PagedList';
+import { useFetch } from '@/components/lists/useFetch';
+import { withSecureWindow } from '@/components/secureWindow/withSecureWindow';
+import { outlines } from '@/components/skeletons/outlines';
+import { AppConfig } from '@/core/AppConfig';
+import { RouteNames } from '@/core/tables/routeNames';
+import { CurrentLanguage } from '@/language/CurrentLanguage';
+
+import { LeaderboardPointsRow } from './LeaderboardPointsRow';
+import { fetchPointDefinitions, rulePointsText, rulesInForce } from './pointRules';
+import { showPointsSkeleton } from './showPointsSkeleton';
+
+/** What earns points in this organisation, and how many. */
+export const LeaderboardRulebook = withSecureWindow(function LeaderboardRulebook() {
+  const { data = [], loadingState, failure, restart } = useFetch(fetchPointDefinitions);
+  const pointsTable = AppConfig.getAppUser()?.getLeaderboardConfiguration()?.pointsTable ?? {};
+  return (
+    <DataFetchAndDisplayPattern
+      loadingState={loadingState}
+      failure={failure}
+      onRetry={() => void restart()}
+      showFetchingMessage={showPointsSkeleton}
+      showData={() => (
+        <PagedList
+          data={rulesInForce(data, pointsTable)}
+          keyOf={({ eventName }) => eventName}
+          renderItem={({ eventName, description }) => (
+            <LeaderboardPointsRow
+              pointsText={rulePointsText(eventName, pointsTable[eventName])}
+              descriptionText={CurrentLanguage.stringTemplateParser(description)}
+            />
+          )}
+          contentContainerStyle={outlines.list}
+        />
+      )}
+    />
+  );
+}, RouteNames.LEADERBOARD_RULE_BOOK);

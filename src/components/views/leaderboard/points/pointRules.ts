@@ -1,0 +1,38 @@
+import { AppConfig } from '@/core/AppConfig';
+import { objectsIn } from '@/core/base/json';
+import { RequestError, requestJson } from '@/core/http/requestJson';
+
+import { earnedText } from './LeaderboardLogEntry';
+
+export interface PointDefinition {
+  eventName: string;
+  description?: string | null;
+  category?: number | string | null;
+}
+
+type PointsTable = Record<string, number | null | undefined>;
+
+export async function fetchPointDefinitions(signal?: AbortSignal) {
+  const url = AppConfig.getApiUrl('api/admin/getLeaderboardPointDefinitions');
+  const definitions = await requestJson<PointDefinition[]>(url, { signal });
+  if (!Array.isArray(definitions)) throw new RequestError('unreadable');
+  return objectsIn(definitions);
+}
+
+/** Numbered categories first, in their order, then the others as they come. What earns nothing is left out. */
+export function rulesInForce(definitions: PointDefinition[], pointsTable: PointsTable) {
+  // An object lists its whole numbers first.
+  const groups: Record<string, PointDefinition[]> = {};
+  for (const definition of definitions) (groups[String(definition.category)] ??= []).push(definition);
+  return Object.values(groups)
+    .flat()
+    .filter(({ eventName }) => pointsTable[eventName] !== 0);
+}
+
+/** What share of a class or of its recording must be attended. */
+const PERCENTAGES = ['liveClassParticipationPercentage', 'replayParticipationPercentage'];
+
+export function rulePointsText(eventName: string, points: number | null | undefined) {
+  if (points === undefined || points === null) return '-';
+  return PERCENTAGES.includes(eventName) ? `${points} %` : earnedText(points);
+}

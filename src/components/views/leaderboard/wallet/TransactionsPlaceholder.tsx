@@ -1,0 +1,27 @@
+import { View } from 'react-native';
+
+import { Bars, usePageWidth } from '@/components/skeletons/shapes';
+import { ShimmerView } from '@/components/skeletons/ShimmerView';
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { texts } from '@/language/texts';
+
+const ROWS = 12;
+
+export function TransactionsPlaceholder() {
+  const page = usePageWidth();
+  return (
+    <View accessible role="progressbar" aria-label={texts().common.fetchingView.loadingText}>
+      {Array.from({ length: ROWS }, (_, row) => (
+        <View key={row} style={styles.row}>
+          <ShimmerView width={44} style={styles.symbol} />
+          <Bars widths={[page / 1.7, page / 2]} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = AppStyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
+  symbol: { height: 44, borderRadius: 8 },
+});

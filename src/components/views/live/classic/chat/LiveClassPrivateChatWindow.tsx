@@ -1,0 +1,84 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Picture } from '@/components/images/Picture';
+import { PagedList } from '@/components/lists/PagedList';
+import { AppStatusBar, BarStyle } from '@/components/screen/AppStatusBar';
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { CommonStyles } from '@/components/styles/CommonStyles';
+import { AppText, TextType } from '@/components/text/AppText';
+import { HeaderBackButton } from '@/navigation/headers/HeaderButton';
+import { AppImages } from '@/theme/AppImages';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+import { HEADER_COLORS } from '../ClassHeader';
+import type { LiveClassChatItem, LiveClassPrivateChatWindowProps } from '../LiveClassParts';
+import { ChatComposer } from './ChatComposer';
+
+/** The conversation with one person, the newest message at the foot. */
+export function LiveClassPrivateChatWindow({
+  title,
+  chatMessages,
+  sendMessage,
+  close,
+}: LiveClassPrivateChatWindowProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={CommonStyles.flex}>
+      <AppStatusBar translucent barStyle={BarStyle.LIGHT} />
+      <LinearGradient colors={HEADER_COLORS} style={{ paddingTop: top }}>
+        <View style={styles.header}>
+          <HeaderBackButton onPress={close} />
+          <AppText role="heading" type={TextType.SEMIBOLD} numberOfLines={1} style={styles.title}>
+            {title}
+          </AppText>
+          <Picture source={AppImages.profileImageThumbnail} style={styles.picture} />
+        </View>
+      </LinearGradient>
+      <PagedList
+        data={chatMessages}
+        renderItem={renderMessage}
+        keyOf={idOf}
+        keyboardDismissMode="on-drag"
+        maintainVisibleContentPosition={FOLLOW_NEWEST}
+        contentContainerStyle={styles.messages}
+      />
+      <ChatComposer onSend={sendMessage} />
+    </View>
+  );
+}
+
+const Bubble = memo(function Bubble({ item: { message, otherUserMessage } }: { item: LiveClassChatItem }) {
+  return (
+    <View style={[styles.bubble, otherUserMessage ? styles.theirs : styles.own]}>
+      <AppText selectable>{message}</AppText>
+    </View>
+  );
+});
+
+const renderMessage = (item: LiveClassChatItem) => <Bubble item={item} />;
+const idOf = ({ messageId }: LiveClassChatItem) => messageId;
+
+/** The list begins at its end, and stays there as messages come, unless the learner has scrolled far up. */
+const FOLLOW_NEWEST = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 };
+
+const { Theme } = CurrentTheme;
+
+const styles = AppStyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', height: 56, paddingEnd: 16 },
+  title: { flex: 1, marginHorizontal: 8, color: Theme.WHITE },
+  picture: { width: 36, height: 36, borderRadius: 18 },
+  messages: { padding: 16 },
+  bubble: {
+    maxWidth: '80%',
+    marginBottom: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+  },
+  theirs: { alignSelf: 'flex-start', borderColor: Theme.BORDER2, backgroundColor: Theme.WHITE },
+  own: { alignSelf: 'flex-end', borderColor: Theme.PALEGREYTHREE, backgroundColor: Theme.PALEGREYTHREE },
+});

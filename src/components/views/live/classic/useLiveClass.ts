@@ -1,0 +1,91 @@
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+
+import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { EventBus } from '@/core/state/EventBus';
+import { getAppState, onAppStateChange } from '@/platform/app/appState';
+import { ANDROIDVERSION, PlatformUtils } from '@/platform/device/PlatformUtils';
+import { Permissions } from '@/platform/permissions/permissions';
+
+import type { ClassicSession } from '../join/classicSession';
+import { useClassOnScreen } from '../join/useClassOnScreen';
+import type { Announcement } from './channel/ClassState';
+import { LiveClass } from './channel/LiveClass';
+
+interface Listeners {
+  toPage: (message: object) => void;
+  announce: (announcement: Announcement) => void;
+  onDuplicate: () => void;
+  onNotStarted: () => void;
+}
+
+/** Joins the class's channels for as long as the screen is there. */
+export function useLiveClass({ appUser, sessionDetails }: ClassicSession, listeners: Listeners) {
+  const { sessionId, recordingId = 0 } = sessionDetails;
+  const canSpeak = useRef(asksByItself());
+  const isPageReady = useRef(false);
+  /** The learner belongs on the channels, though not while the app is in the background. */
+  const isAdmitted = useRef(false);
+  const [standing, setStanding] = useState<'checking' | 'open' | 'over'>('checking');
+
+  const member = useLatestCallback(() => ({ user: appUser, sessionId, canSpeak: canSpeak.current }));
+  const toPage = useLatestCallback(listeners.toPage);
+  const announce = useLatestCallback(listeners.announce);
+  const [liveClass] = useState(() => new LiveClass(member, { toPage, announce }));
+  const state = useSyncExternalStore(liveClass.subscribe, liveClass.getState);
+
+  const enter = useLatestCallback(async (isGone: () => boolean) => {
+    const { isLive, isDuplicate } = await liveClass.look();
+    if (isGone()) return;
+    const isOver = !isLive && recordingId > 0;
+    setStanding(isOver ? 'over' : 'open');
+    isAdmitted.current = !isOver && !isDuplicate;
+    if (!isAdmitted.current) liveClass.leave();
+    else if (getAppState() !== 'background') liveClass.join();
+    if (isOver) return;
+    if (isDuplicate) listeners.onDuplicate();
+    else if (!isLive) listeners.onNotStarted();
+  });
+
+  useEffect(() => {
+    let isGone = false;
+    void enter(() => isGone);
+    return () => {
+      isGone = true;
+      liveClass.leave();
+    };
+  }, [enter, liveClass]);
+
+  useEffect(
+    () =>
+      onAppStateChange((appState) => {
+        // On Android the question for the microphone puts the app there, while the class is still being looked up.
+        if (!isAdmitted.current) return;
+        if (appState === 'background') liveClass.leave();
+        else if (appState === 'active' && !liveClass.isJoined) {
+          liveClass.join();
+          // What was said meanwhile.
+          if (isPageReady.current) liveClass.askForBacklog();
+        }
+      }),
+    [liveClass],
+  );
+
+  useClassOnScreen();
+  useEffect(() => {
+    EventBus.fire('liveClass:liveModuleStatus', true);
+    if (!asksByItself())
+      Permissions.requestPermissionForLiveModule((answers) => {
+        canSpeak.current = !Permissions.isPermissionsDenied(answers);
+      });
+  }, []);
+
+  function onPageReady() {
+    isPageReady.current = true;
+    liveClass.askForBacklog();
+  }
+
+  return { liveClass, state, standing, onPageReady };
+}
+
+/** The system asks for camera and microphone when they are first used, or asked when the app was installed. */
+const asksByItself = () => PlatformUtils.isiOS() || PlatformUtils.version < ANDROIDVERSION.MARSHMALLOW;

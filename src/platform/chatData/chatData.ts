@@ -1,0 +1,152 @@
+import type { Auth } from 'firebase/auth';
+import type { Database, DatabaseReference, Query, Unsubscribe } from 'firebase/database';
+
+import type { ChatDatabase, ChatDataSettings, Newest } from './ChatDatabase';
+
+const APP_NAME = 'chat';
+const READ_LIMIT_MS = 15_000;
+
+const library = () => require('firebase/database') as typeof import('firebase/database');
+
+let client: { auth: Auth; database: Database } | undefined;
+/** Counts the sign-ins and sign-outs, so that a late one notices. */
+let turn = 0;
+let isSignedIn = false;
+const stops = new Set<Unsubscribe>();
+let presencePath = '';
+
+function connect({ sandboxUrl, ...project }: ChatDataSettings) {
+  // Not from 'firebase/app': @react-native-firebase brings another version, and the parts below register with this one.
+  const { initializeApp, setLogLevel } = require('./firebaseApp') as typeof import('./firebaseApp');
+  const { initializeAuth, inMemoryPersistence, connectAuthEmulator } =
+    require('firebase/auth') as typeof import('firebase/auth');
+  const app = initializeApp(project, APP_NAME);
+  // The server gives a new token at every start: the device needn't remember who it was.
+  const auth = initializeAuth(app, { persistence: inMemoryPersistence });
+  if (sandboxUrl) connectAuthEmulator(auth, sandboxUrl, { disableWarnings: true });
+  const database = library().getDatabase(app);
+  // What is refused is told to whoever asked. The level holds only for the parts that are loaded by now.
+  setLogLevel('error');
+  return { auth, database };
+}
+
+const refOf = (path: string): DatabaseReference | undefined =>
+  client && isSignedIn ? library().ref(client.database, path) : undefined;
+
+function narrow(node: DatabaseReference, newest: Newest | undefined): Query {
+  if (!newest) return node;
+  const { query, orderByKey, endAt, limitToLast } = library();
+  const upTo = newest.upTo === undefined ? [] : [endAt(newest.upTo)];
+  return query(node, orderByKey(), ...upTo, limitToLast(newest.last));
+}
+
+/** Keeps the function that ends a watch, for whoever comes first: its owner or the sign-out. */
+function ending(...unsubscribes: Unsubscribe[]) {
+  function stop() {
+    if (stops.delete(stop)) unsubscribes.forEach((unsubscribe) => unsubscribe());
+  }
+  stops.add(stop);
+  return stop;
+}
+
+const isTaken = (writing: Promise<unknown>) =>
+  writing.then(
+    () => true,
+    () => false,
+  );
+
+export const chatData: ChatDatabase = {
+  async signIn(settings, customToken) {
+    const { signInWithCustomToken } = require('firebase/auth') as typeof import('firebase/auth');
+    const own = ++turn;
+    endWatches();
+    client ??= connect(settings);
+    await signInWithCustomToken(client.auth, customToken);
+    if (own !== turn) throw new Error('Another sign-in or a sign-out came first.');
+    library().goOnline(client.database);
+    isSignedIn = true;
+  },
+
+  async signOut() {
+    turn++;
+    endWatches();
+    if (!client) return;
+    // The database now writes what was left for this moment, while it still knows the user.
+    library().goOffline(client.database);
+    await client.auth.signOut();
+  },
+
+  async read<Value>(path: string, newest?: Newest) {
+    const node = refOf(path);
+    if (!node) throw new Error('Nobody is signed in to the chat.');
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const limit = new Promise<never>((_, reject) => {
+      timer = setTimeout(() => reject(new Error('The chat’s database doesn’t answer.')), READ_LIMIT_MS);
+    });
+    try {
+      const snapshot = await Promise.race([library().get(narrow(node, newest)), limit]);
+      return (snapshot.val() ?? undefined) as Value | undefined;
+    } finally {
+      clearTimeout(timer);
+    }
+  },
+
+  watch(path, onValue, { newest, onRefused } = {}) {
+    const node = refOf(path);
+    if (!node) return () => {};
+    return ending(
+      library().onValue(
+        narrow(node, newest),
+        (snapshot) => onValue(snapshot.val() ?? undefined),
+        () => onRefused?.(),
+      ),
+    );
+  },
+
+  watchChildren(path, onChild) {
+    const node = refOf(path);
+    if (!node) return () => {};
+    const { onChildAdded, onChildChanged } = library();
+    const refused = () => {};
+    return ending(
+      onChildAdded(node, (child) => onChild(child.val(), child.key!), refused),
+      onChildChanged(node, (child) => onChild(child.val(), child.key!), refused),
+    );
+  },
+
+  async write(path, value = null) {
+    const node = refOf(path);
+    return !!node && isTaken(library().set(node, value));
+  },
+
+  async update(path, members) {
+    const node = refOf(path);
+    return !!node && isTaken(library().update(node, members));
+  },
+
+  add(path, value) {
+    const node = refOf(path);
+    if (!node) return { key: '', isTaken: Promise.resolve(false) };
+    const child = library().push(node);
+    return { key: child.key!, isTaken: isTaken(library().set(child, value)) };
+  },
+
+  keepPresence(path) {
+    const node = refOf(path);
+    if (!node || presencePath === path) return;
+    presencePath = path;
+    const { onDisconnect, serverTimestamp, set } = library();
+    chatData.watch<boolean>('.info/connected', (isConnected) => {
+      if (!isConnected) return;
+      // First the farewell: a connection that breaks in between must not leave the user online for good.
+      const farewell = onDisconnect(node).set(serverTimestamp());
+      void isTaken(farewell.then(() => set(node, true)));
+    });
+  },
+};
+
+function endWatches() {
+  isSignedIn = false;
+  presencePath = '';
+  for (const stop of [...stops]) stop();
+}

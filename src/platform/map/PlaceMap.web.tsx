@@ -1,0 +1,3 @@
+import type { PlaceMap as Port } from './PlaceMapProps';
+
+export const PlaceMap: Port = undefined;

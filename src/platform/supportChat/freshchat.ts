@@ -1,0 +1,48 @@
+import type { FreshchatSettings, SupportDesk } from './SupportDesk';
+
+const library = () => require('react-native-freshchat-sdk') as typeof import('react-native-freshchat-sdk');
+
+/** Set only in an edition with an account. Elsewhere the library isn't linked, and would fail when it is loaded. */
+let isStarted = false;
+
+/** What the service refuses, it says in its own screens. */
+const ignored = () => {};
+
+/** The earlier conversations come back by the id that the service has given to this user. */
+function restoreConversations(identity: string) {
+  const { Freshchat } = library();
+  Freshchat.getUser((known) => Freshchat.identifyUser(identity, known?.restoreId ?? null, ignored));
+}
+
+export const freshchat: SupportDesk<FreshchatSettings> = {
+  async start({ appId, appKey, domain }, { identity, clientSegment, company, ...person }, pushToken) {
+    if (!appId) return;
+    const { Freshchat, FreshchatConfig, FreshchatUser, FreshchatNotificationConfig } = library();
+    const config = new FreshchatConfig(appId, appKey);
+    config.domain = domain;
+    config.gallerySelectionEnabled = true;
+    Freshchat.init(config);
+    isStarted = true;
+
+    const { firstName, lastName, email } = person;
+    Freshchat.setUser(Object.assign(new FreshchatUser(), { firstName, lastName, email }), ignored);
+    Freshchat.setUserProperties({ clientSegment, company }, ignored);
+
+    const notifications = new FreshchatNotificationConfig();
+    notifications.priority = FreshchatNotificationConfig.NotificationPriority.PRIORITY_HIGH;
+    notifications.notificationSoundEnabled = false;
+    Freshchat.setNotificationConfig(notifications);
+    if (pushToken) Freshchat.setPushRegistrationToken(pushToken);
+    restoreConversations(identity);
+  },
+
+  open(tags = []) {
+    if (!isStarted) return;
+    const { Freshchat, ConversationOptions } = library();
+    Freshchat.showConversations(Object.assign(new ConversationOptions(), { tags }));
+  },
+
+  forgetUser() {
+    if (isStarted) library().Freshchat.resetUser();
+  },
+};
