@@ -62,7 +62,7 @@ export function summarise(flings: Awaited<ReturnType<typeof fling>>[]) {
   };
 }
 
-async function openGalleryList(app: AppDriver, rows: 'Kit' | 'Bare') {
+export async function openGalleryList(app: AppDriver, rows: 'Kit' | 'Bare') {
   const { page } = app;
   await app.start();
   await app.open('Gallery', { page: 'LongList' });
@@ -84,7 +84,7 @@ export async function openCompletedModules(app: AppDriver) {
   return list;
 }
 
-export async function fling(page: Page, list: Locator) {
+export async function fling(page: Page, list: Locator, distance = DISTANCE) {
   await page.waitForTimeout(1000);
   const box = (await list.boundingBox())!;
 
@@ -101,7 +101,7 @@ export async function fling(page: Page, list: Locator) {
   await devTools.send('Input.synthesizeScrollGesture', {
     x: box.x + box.width / 2,
     y: box.y + box.height / 2,
-    yDistance: -DISTANCE,
+    yDistance: -distance,
     speed: SPEED,
     gestureSourceType: 'mouse',
   });
@@ -110,7 +110,7 @@ export async function fling(page: Page, list: Locator) {
   await devTools.send('Page.stopScreencast');
 
   const scrolled = await list.evaluate((element) => element.scrollTop);
-  if (scrolled < 0.9 * DISTANCE) throw new Error(`The list moved only ${scrolled} px.`);
+  if (scrolled < 0.9 * distance) throw new Error(`The list moved only ${scrolled} px.`);
   return { frames, work, blanks: await blankShares(page, pictures, box) };
 }
 

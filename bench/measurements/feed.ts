@@ -1,0 +1,54 @@
+import type { AppDriver } from '../../e2e/driver/AppDriver';
+import type { Measure } from '../Bench';
+import { fling, openGalleryList, RUNS, SLOWDOWN, summarise } from './list';
+
+/** Sixty posts are shorter than the other lists. */
+const DISTANCE = 8000;
+
+/** The social feed with its pictures, when all its pages are there. */
+export const measure: Measure = async ({ withApp }) => {
+  const flingOf = (open: (app: AppDriver) => ReturnType<typeof openFeed>) =>
+    withApp(async (app) => fling(app.page, await open(app), DISTANCE), { slowdown: SLOWDOWN });
+
+  // By turns, so that a busy moment of the machine hits both.
+  const rounds = [];
+  for (let round = 0; round < RUNS; round++)
+    rounds.push({
+      feed: await flingOf(openFeed),
+      bare: await flingOf((app) => openGalleryList(app, 'Bare')),
+    });
+
+  return [
+    {
+      name: 'Frame of the flung feed, with pictures and an embedded page (bare list)',
+      value: summarise(rounds.map(({ feed }) => feed)).usualFrame,
+      baseline: summarise(rounds.map(({ bare }) => bare)).usualFrame,
+      unit: 'ms',
+    },
+  ];
+};
+
+/** Reads to the last post, so that no page is asked for during the fling, and returns to the first. */
+async function openFeed(app: AppDriver) {
+  const { page } = app;
+  await app.start();
+  await app.signIn();
+  await page.getByRole('tab', { name: 'Buzz' }).click();
+  await page
+    .getByTestId(/^post-/)
+    .first()
+    .waitFor();
+  await page.getByTestId('feed-clipped').evaluate(async (feed) => {
+    const list = [...feed.querySelectorAll('div')].find(({ style, scrollHeight, clientHeight }) => {
+      return !style.display && scrollHeight > clientHeight + 100;
+    })!;
+    list.dataset.bench = 'feed';
+    for (let height = 0; height < list.scrollHeight;) {
+      height = list.scrollHeight;
+      list.scrollTop = height;
+      await new Promise((resolve) => setTimeout(resolve, 1500));
+    }
+    list.scrollTop = 0;
+  });
+  return page.locator('[data-bench=feed]');
+}
