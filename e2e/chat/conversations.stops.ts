@@ -39,7 +39,7 @@ export const stops: Stop[] = [
         conversationId: 'conv_team_207',
       },
     },
-    shows: ['This Team was disabled.', 'No messages yet. Write the first one.'],
+    shows: ['This Team was disabled.'],
   },
   {
     name: 'what can be done with a message',

@@ -61,6 +61,7 @@ function Conversation({ navigation, route }: ScreenProps<'ChatWindow'>) {
           <ChatMessageList
             messages={feed.messages}
             isTeam={isTeam}
+            isDisabled={isDisabled}
             typingUser={isTyping ? name : undefined}
             nameOf={nameOf}
             olderPage={feed.olderPage}

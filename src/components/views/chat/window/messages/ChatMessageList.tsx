@@ -24,6 +24,8 @@ import { type MessageRow, messageRows } from './messageRows';
 interface Props {
   messages: readonly ChatMessageItem[];
   isTeam: boolean;
+  /** Nobody can write any more. */
+  isDisabled: boolean;
   /** Who is typing. */
   typingUser?: string;
   nameOf: (userId: number | string) => string;
@@ -104,7 +106,7 @@ export function ChatMessageList(props: Props) {
         onStartReached={props.loadOlder}
         keyboardDismissMode="interactive"
         contentContainerStyle={styles.list}
-        ListEmptyComponent={<NoMessages />}
+        ListEmptyComponent={props.isDisabled ? null : <NoMessages />}
         ListFooterComponent={isTeam ? null : <Typing name={typingUser} />}
       />
       <ChatMessageOptionSheet
