@@ -23,6 +23,14 @@ import { live } from '@/components/views/live/manifest';
 import { buzz } from '@/components/views/buzz/manifest';
 import { chat } from '@/components/views/chat/manifest';
 import { leaderboard } from '@/components/views/leaderboard/manifest';
+import { assessment } from '@/components/views/assessment/manifest';
+import { evaluations } from '@/components/views/evaluations/manifest';
+import { coaching } from '@/components/views/coaching/manifest';
+import { analytics } from '@/components/views/analytics/manifest';
+import { approvals } from '@/components/views/approvals/manifest';
+import { enrolReportees } from '@/components/views/enrolReportees/manifest';
+import { lapses } from '@/components/views/lapses/manifest';
+import { profile } from '@/components/views/profile/manifest';
 import type { Feature } from '@/navigation/slots';
 
 /** Every feature of the app. A manifest names its screens without loading them. */
@@ -51,5 +59,13 @@ export const features: Feature[] = [
   buzz,
   chat,
   leaderboard,
+  assessment,
+  evaluations,
+  coaching,
+  analytics,
+  approvals,
+  enrolReportees,
+  lapses,
+  profile,
   pages,
 ];

@@ -1,0 +1,4 @@
+import type { Feature } from '@/navigation/slots';
+
+/** A manager enrols their people in a module. */
+export const enrolReportees: Feature = {};

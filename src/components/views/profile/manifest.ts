@@ -1,0 +1,4 @@
+import type { Feature } from '@/navigation/slots';
+
+/** The user's profile, certificates and calendar. */
+export const profile: Feature = {};
