@@ -20,3 +20,4 @@ declare module '*.wasm' {
   const asset: number;
   export default asset;
 }
+declare module 'pdfjs-dist/legacy/build/pdf.worker.mjs';

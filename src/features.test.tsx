@@ -10,7 +10,7 @@ import { features } from './features';
 
 // The names of pieces and sign-in forms exist only as types: the compiler checks those.
 const knownKeys: Partial<Record<SlotKind, readonly (string | number)[]>> = {
-  routes: [...ROOT_ROUTES, ...MAIN_ROUTES],
+  routes: [...new Set([...ROOT_ROUTES, ...MAIN_ROUTES])],
   tabs: BOTTOM_TABS,
   widgets: Object.values(DashboardWidgetKeys),
   homeTabs: HOME_TABS,
@@ -36,6 +36,11 @@ describe.each(SLOT_KINDS)('the %s of all features', (slot) => {
       expect(load()).toBe(load());
     });
   }
+});
+
+test.each(['routes', 'tabs', 'homeTabs'] as const)('all %s have their screen', (slot) => {
+  const filled = features.flatMap((feature) => Object.keys(feature[slot] ?? {}));
+  expect(filled).toEqual(expect.arrayContaining([...knownKeys[slot]!]));
 });
 
 test('a service is filled by one feature only', () => {

@@ -1,6 +1,5 @@
 import { activities } from '@/components/views/activities/manifest';
 import { home } from '@/components/views/home/manifest';
-import { homeStandIns } from '@/components/views/home/standIn/manifest';
 import { media } from '@/components/views/media/manifest';
 import { moduleContainer } from '@/components/views/moduleContainer/manifest';
 import { moduleDetails } from '@/components/views/moduleDetails/manifest';
@@ -39,7 +38,6 @@ export const features: Feature[] = [
   clientSignInForms,
   edgeScreens,
   home,
-  homeStandIns,
   media,
   modules,
   moduleDetails,

@@ -6,6 +6,6 @@ export const injectJavaScript = jest.fn<void, [string]>();
 
 /** For `jest.mock('react-native-webview', () => require('@test/webView'))`. */
 export function WebView({ ref, ...props }: { ref: Ref<unknown> }) {
-  useImperativeHandle(ref, () => ({ injectJavaScript }));
+  useImperativeHandle(ref, () => ({ injectJavaScript, goBack() {} }));
   return <View {...props} />;
 }

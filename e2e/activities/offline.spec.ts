@@ -1,33 +1,10 @@
-import type { Page } from '@playwright/test';
-
 import { quizTexts } from '../../sandbox/quizzes/quizTexts';
 import { moduleWithActivitiesFor } from '../../sandbox/records/moduleAnswers';
 import { ModuleTypes } from '../../sandbox/records/modules';
 import { answerQuiz } from '../driver/answerQuiz';
+import { findNetwork, loseNetworkFromNextStart } from '../driver/loseNetwork';
+import { readToTheEnd } from '../driver/readToTheEnd';
 import { expect, test } from '../fixtures';
-
-const SERVER = /\/(api|documents|img|videos)\//;
-
-/** The page itself still loads, as an installed app would. */
-async function loseNetworkFromNextStart(page: Page) {
-  await page.route(SERVER, (route) => route.abort('internetdisconnected'));
-  await page.addInitScript(() => {
-    let isOnline = false;
-    Object.defineProperty(navigator, 'onLine', { get: () => isOnline });
-    addEventListener('online', () => (isOnline = true), { capture: true });
-  });
-}
-
-async function readToTheEnd(page: Page, name: string, pages: number) {
-  const screen = page.getByTestId('activityScreen-clipped').filter({ hasText: name });
-  for (let shown = 1; shown <= pages; shown++) {
-    await expect(screen.getByText(`${shown}/${pages}`, { exact: true })).toBeAttached();
-    await screen
-      .getByTestId('carouselList')
-      .evaluate((list, step) => list.scrollBy(0, list.scrollHeight * step), 1 / pages);
-  }
-  return screen;
-}
 
 test('a module is downloaded and read without a network, and its progress arrives once that is back', async ({
   app,
@@ -61,8 +38,7 @@ test('a module is downloaded and read without a network, and its progress arrive
   await expect(page.getByTestId('activity-row-1413')).toBeEnabled();
   expect(sandbox.log.to('updateAnalytics')).toEqual([]);
 
-  await page.unroute(SERVER);
-  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await findNetwork(page);
   await page.clock.fastForward(3000);
   await page.getByRole('button', { name: 'Go Online' }).click();
   await expect(page.getByTestId('home-tab')).toBeVisible();
@@ -124,8 +100,7 @@ test('a downloaded video and quiz are played without a network, and arrive once 
   await row(QUIZ).click();
   await expect(page.getByText('5 / 5')).toBeVisible();
 
-  await page.unroute(SERVER);
-  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await findNetwork(page);
   const completed = () =>
     moduleWithActivitiesFor(sandbox.records, 119)
       .activities.filter(({ isCompleted }) => isCompleted)

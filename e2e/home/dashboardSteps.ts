@@ -12,6 +12,7 @@ export const withOnly =
       'learningProgress',
       'journey',
       'todo',
+      'peopleEvaluations',
       'skills',
       'program',
       'continueLearning',
@@ -21,6 +22,9 @@ export const withOnly =
       'recommended',
       'trending',
       'contentCollection',
+      'coaching',
+      'myReportees',
+      'myCertificates',
     ];
     const entries = all.map((key) => [key, { enabled: keys.includes(key) }]);
     orders.changeEntitlements({ dashboardConfig: Object.fromEntries(entries) });

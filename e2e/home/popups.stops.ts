@@ -44,7 +44,7 @@ const popUps: Stop[] = [
     name: 'mandatory surveys',
     arrange: ({ orders }) => orders.requireSurveys(),
     steps: [OPENING],
-    shows: ['Safety Week Pulse Check', 'Remind Me Later'],
+    shows: ['Resume', 'Remind Me Later'],
   },
   {
     name: 'contest',

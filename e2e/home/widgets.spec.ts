@@ -11,8 +11,9 @@ for (const outcome of ['Content Consumed', 'Try Again']) {
     let answer = () => {};
     const held = new Promise<void>((resolve) => (answer = resolve));
     await page.route(/api\/analytics\/get\w+ForLearner/, (route) => held.then(() => route.fallback()));
-    // The tiles that count skills have a source of their own, and would stand in place of "Try Again".
+    // The tiles of skills and KPIs have sources of their own, and would stand in place of "Try Again".
     sandbox.orders.changeSetting(SettingIds.SKILL_SCORE_CONFIGURATION, { skillCategoryIds: [] });
+    sandbox.orders.changeEntitlements({ canShowMetrics: false });
     if (outcome === 'Try Again') sandbox.orders.fail(/analytics\/get\w+ForLearner/, 500, { times: Infinity });
     await app.start();
     await app.signIn();

@@ -42,6 +42,7 @@ export const stops: Stop[] = [
     arrange(sandbox) {
       only('learningProgress', 'skills')(sandbox);
       sandbox.orders.changeSetting(SettingIds.SKILL_SCORE_CONFIGURATION, { skillCategoryIds: [] });
+      sandbox.orders.changeEntitlements({ canShowMetrics: false });
       sandbox.orders.breakJson(/analytics\/get\w+ForLearner/, { times: Infinity });
     },
     steps: [SEEN],

@@ -50,7 +50,10 @@ export type Step =
   | { toCard: number }
   /** The device reports that its network is gone, or back. The sandbox can still be reached. */
   | { isConnected: boolean }
-  /** What the embedded page posts. Only for the simulated phones, where a page's own scripts don't run. */
-  | { pageSays: unknown }
+  /**
+   * What the embedded page posts. Only for the simulated phones, where a page's own scripts don't run.
+   * In the browser, the page's button `afterPress` makes it say so, where it doesn't by itself.
+   */
+  | { pageSays: unknown; afterPress?: string }
   /** An order to the sandbox while the app is running. */
   | { order(sandbox: Sandbox): void };

@@ -22,7 +22,7 @@ interface Written {
   reattempts?: number;
 }
 
-/** By their activity's name. */
+/** By their activity's name, up to a colon. */
 const written: Record<string, Written> = {
   'Rewrite This Note': {
     allowGrading: true,
@@ -113,6 +113,27 @@ const written: Record<string, Written> = {
       { text: 'Which visits will you drop, or replace by a call?', maxPoint: '' },
     ],
   },
+  'Site Report': {
+    allowAttachment: true,
+    allowGrading: true,
+    questions: [
+      {
+        text: 'Where do water, power and drain come from?',
+        maxPoint: 10,
+        rubric: { 'Names all three, with their distance': 60, 'Gives the pressure at the tap': 40 },
+      },
+      {
+        text: 'What did you do, and in which order?',
+        maxPoint: 10,
+        rubric: { 'Makes the place safe first': 50, 'Flushes the filters long enough': 50 },
+      },
+      {
+        text: 'What must the next person know?',
+        maxPoint: 10,
+        rubric: { 'Says what could fail, and how to see it': 100 },
+      },
+    ],
+  },
   'Bring a Deal You Lost': {
     allowGrading: true,
     questions: [
@@ -129,7 +150,7 @@ export type Assignment = ReturnType<typeof assignmentOf>;
 
 /** The questions of activity 1024 are 10241, 10242 and so on. */
 export function assignmentOf({ activityId, name }: Activity) {
-  const { questions, ...settings } = written[name] ?? written['Rewrite This Note']!;
+  const { questions, ...settings } = written[name.split(':')[0]!] ?? written['Rewrite This Note']!;
   return {
     ...settings,
     assignmentId: ASSIGNMENT_ID_OFFSET + activityId,

@@ -16,7 +16,7 @@ export interface Evaluation {
   grade: number | null;
   comment: string | null;
   /** One for each element of the rubric. */
-  scores: number[];
+  scores: (number | null)[];
   attachmentIds?: number[];
 }
 

@@ -4,7 +4,7 @@ import type { User } from '../records/users';
 import { canSee } from './audience';
 import { PostStatus, type BuzzPost } from './BuzzPost';
 
-export interface FeedQuery {
+interface FeedQuery {
   contextId: number;
   contextIds?: number[] | null;
   takeCount: number;

@@ -2,7 +2,7 @@ import { makeBuzzComments, type BuzzComment } from './BuzzComment';
 import { makeBuzzPosts } from './makeBuzzPosts';
 
 /** One user's look at a post. Its id comes back with each comment. */
-export interface PostView {
+interface PostView {
   buzzPostViewId: number;
   buzzPostId: number;
   userId: number;

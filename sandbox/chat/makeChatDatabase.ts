@@ -24,7 +24,7 @@ interface Listener {
   sent?: string;
 }
 
-export interface ChatClient {
+interface ChatClient {
   user?: ChatUser;
   listeners: Map<string, Listener>;
   /** Written when the connection is gone. */

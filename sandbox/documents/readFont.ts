@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import type { Point } from './stencilOf';
 
 /** In ems, with y upwards from the baseline. */
-export interface Letter {
+interface Letter {
   advance: number;
   outlines: Point[][];
 }

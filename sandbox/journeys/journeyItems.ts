@@ -20,7 +20,7 @@ const Attendance = { PRESENT: 0, ABSENT: 1 } as const;
 const Progress = { NOT_STARTED: 1, IN_PROGRESS: 2, COMPLETED: 3 } as const;
 
 /** A module as one learner meets it inside a journey, where its key is `id`. */
-export function moduleItem(records: Records, user: User, module: Module) {
+function moduleItem(records: Records, user: User, module: Module) {
   const { moduleId: id, moduleImageUrl: imageUrl, ...fields } = moduleAnswer(module);
   const own = placeIn(records, user, module);
   const isComplete = !!own?.completedOn;
@@ -84,7 +84,7 @@ function trainingItem(records: Records, user: User, training: Module) {
     ...fields,
     ojtId: id,
     ojtName: name,
-    mentorId: UserIds.tara,
+    mentorId: UserIds.mateo,
     evaluationId: 1000 + id,
     evaluationRunId: 0,
   } satisfies JourneyTrainingJson;

@@ -21,7 +21,7 @@ export interface PointEvent {
 }
 
 /** What the events are read from. */
-export type Deeds = Pick<
+type Deeds = Pick<
   Records,
   'modules' | 'activities' | 'usages' | 'enrolments' | 'artifacts' | 'artifactVisits' | 'quizAttempts'
 >;

@@ -3,7 +3,7 @@ import type { User } from '../records/users';
 import { monthOf, thisQuarter } from './months';
 import { eventsOf, type PointEvent } from './pointEvents';
 
-export interface Narrowing {
+interface Narrowing {
   /** Of `monthNumber`; none for all times. */
   months?: { from: number; to: number };
   skillIds?: number[];

@@ -39,8 +39,9 @@ export function hasAttemptsLeft(activity: Activity, { attemptCount }: QuizAttemp
   return reattemptsAllowed === -1 || attemptCount < reattemptsAllowed;
 }
 
-export function hasPassed(activity: Activity, answers: Answers) {
-  const { passCriteria, markingScheme: scheme = markingScheme([1, 2, 3]) } = quizSettingsOf(activity);
+/** Below 0 where wrong answers cost points. */
+export function percentageOf(activity: Activity, answers: Answers) {
+  const { markingScheme: scheme = markingScheme([1, 2, 3]) } = quizSettingsOf(activity);
   let [score, total] = [0, 0];
   questionsOf(activity).forEach((question, index) => {
     const { positivePoints = 0, negativePoints = 0 } =
@@ -49,5 +50,10 @@ export function hasPassed(activity: Activity, answers: Answers) {
     if (isRight(question, answers[index])) score += positivePoints;
     else if (answers[index]?.length) score -= Math.abs(negativePoints);
   });
-  return passCriteria === '' || Math.round((100 * score) / total) >= passCriteria;
+  return Math.round((100 * score) / total);
+}
+
+export function hasPassed(activity: Activity, answers: Answers) {
+  const { passCriteria } = quizSettingsOf(activity);
+  return passCriteria === '' || percentageOf(activity, answers) >= passCriteria;
 }

@@ -2,7 +2,7 @@ import { inDays } from './dates';
 import { UserIds } from './users';
 
 /** One learner's use of one artifact. */
-export interface ArtifactVisit {
+interface ArtifactVisit {
   userId: number;
   artifactId: string;
   lastAccessedOn: string;

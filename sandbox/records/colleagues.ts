@@ -1,5 +1,5 @@
 import { OWN_ADDRESS } from '../server/ownAddress';
-import { person, type User } from './users';
+import { person, UserIds, type User } from './users';
 
 // By turns a woman and a man, as their portraits are (scripts/art/drawings/portraits.mjs).
 const PEOPLE = `
@@ -77,24 +77,39 @@ const userNameOf = (names: string[]) =>
     .replace(/[^\w.-]/g, '')
     .toLowerCase();
 
+const idOf = (number: number) => FIRST_ID + number - 1;
+
+/** Amara leads three area managers. Thirty people report to Mateo, and two of them, both coordinators, lead a few more. */
+function managerOf(number: number) {
+  if (number === 1) return undefined;
+  if (number <= MANAGERS) return idOf(1);
+  if (number <= 34) return UserIds.mateo;
+  if (number <= 38) return idOf(5);
+  if (number <= 41) return idOf(29);
+  return idOf(2 + (number % (MANAGERS - 1)));
+}
+
+/** Mateo's project takes every sixth person, whoever the line manager is. */
+const projectLeadOf = (number: number) => (number % 6 === 0 ? UserIds.mateo : undefined);
+
 /**
- * Sixty people who never sign in: the feed, the teams, the chats and the leaderboard are full of them. Every
- * third has no picture. The first manages three area managers, who share the others.
+ * Sixty people who never sign in: the feed, the teams, the chats, the leaderboard and the managers' reports are
+ * full of them. Every third has no picture.
  */
 export const makeColleagues = (): User[] =>
   PEOPLE.map((entry, index) => {
     const [name, roleName] = entry.split(', ') as [string, string];
     const names = name.split(' ');
     const number = index + 1;
-    const isManager = number <= MANAGERS;
-    return person(FIRST_ID + index, userNameOf(names), {
+    return person(idOf(number), userNameOf(names), {
       role: 'colleague',
       firstName: names[0]!,
       lastName: names.slice(1).join(' '),
       roleName,
       userImage: number % 3 ? `${OWN_ADDRESS}/img/people/${number}.png` : '',
-      employeeBand: isManager ? 13 : 12,
+      employeeBand: number <= MANAGERS ? 13 : 12,
       region: REGIONS[index % REGIONS.length]!,
-      ...(index > 0 && { managerId: isManager ? FIRST_ID : FIRST_ID + 1 + (index % (MANAGERS - 1)) }),
+      managerId: managerOf(number),
+      projectLeadId: projectLeadOf(number),
     });
   });

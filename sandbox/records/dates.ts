@@ -6,3 +6,6 @@ export const inDays = (days: number) => new Date(Date.now() + days * DAY).toISOS
 /** A full hour of such a day, by this machine's clock: sessions don't begin at 14:37. */
 export const onDayAt = (days: number, hour: number) =>
   new Date(new Date(inDays(days)).setHours(hour, 0, 0, 0)).toISOString();
+
+/** The last minute of today. */
+export const tonight = () => new Date(new Date().setHours(23, 59, 0, 0)).toISOString();

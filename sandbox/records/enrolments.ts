@@ -48,15 +48,26 @@ export interface ApprovalRequest {
   moduleId: number;
   batchId: number;
   requestedById: number;
+  requestedOn: string;
+  /** The module's name, then "~" and the batch's, as the asking app wrote them. */
+  entityName?: string;
+  /** Missing until the learner's manager has decided. */
   isApproved?: boolean;
 }
 
-/** Somebody without a manager has nobody to ask. */
-export const awaitsApproval = ({ approvalRequests }: Records, user: User, moduleId: number) =>
-  !!user.managerId &&
-  !approvalRequests.some(
-    (each) => each.userId === user.userId && each.moduleId === moduleId && each.isApproved,
+export const findApprovalRequest = (
+  { approvalRequests }: Records,
+  userId: number,
+  moduleId: number,
+  isWanted: (request: ApprovalRequest) => boolean,
+) =>
+  approvalRequests.find(
+    (request) => request.userId === userId && request.moduleId === moduleId && isWanted(request),
   );
+
+/** Somebody without a manager has nobody to ask. */
+export const awaitsApproval = (records: Records, user: User, moduleId: number) =>
+  !!user.managerId && !findApprovalRequest(records, user.userId, moduleId, ({ isApproved }) => !!isApproved);
 
 export type LearnerModule = Module & Enrolment & { batch?: Batch };
 

@@ -4,7 +4,7 @@ import { EvaluationTypes } from './surveys';
 import { UserIds } from './users';
 
 export const JourneyTypes = { STANDARD: 1, ADAPTIVE: 2 } as const;
-export const Assignments = { ALL_AT_ONCE: 1, AS_I_LEARN: 2 } as const;
+const Assignments = { ALL_AT_ONCE: 1, AS_I_LEARN: 2 } as const;
 export const Flows = { FLEXIBLE: 1, RIGID: 2, DRIP: 3 } as const;
 /** How somebody came to a journey. */
 export const JoinedBy = { NOBODY: 0, PUSH: 1, SELF: 2 } as const;
@@ -48,7 +48,7 @@ export interface Journey {
 }
 
 /** One learner's place in one journey. The progress follows from the learner's modules. */
-export interface JourneyPlace {
+interface JourneyPlace {
   userId: number;
   journeyId: number;
   enrollmentType: number;
@@ -70,7 +70,7 @@ export interface Completion {
 }
 
 /** An evaluation that has been assigned to one learner. */
-export interface JourneyRun {
+interface JourneyRun {
   userId: number;
   journeyId: number;
   launchDay: number;

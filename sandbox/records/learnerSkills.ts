@@ -30,6 +30,8 @@ export interface LearnerSkill {
   toAllowSelfAssessment: boolean;
   currentSkillScore: number | null;
   previousSkillScore: number;
+  /** In place of those that follow from the modules. */
+  learningHours?: { current: number; target: number };
 }
 
 export function holds(
@@ -100,7 +102,7 @@ export function catalogueSkillAnswers(records: Records, user: User) {
     const offered = records.modules.filter(({ skillId }) => skillId === skill.skillId);
     const taken = enrolled.filter(({ skillId }) => skillId === skill.skillId);
     const completed = taken.filter(({ completedOn }) => completedOn);
-    const { userId, initialProficiencyLevel, ...hold } = own ?? {
+    const { userId, initialProficiencyLevel, learningHours, ...hold } = own ?? {
       competencyLevel: 0,
       currentSkillScore: null,
     };

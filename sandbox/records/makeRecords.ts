@@ -1,7 +1,9 @@
 import type { ArtifactUsage } from '../artifacts/progress';
 import { makeReviews } from '../artifacts/reviews';
+import { makeSiteReports, makeSiteReportWork } from '../assignments/siteReports';
 import { makeSubmissions } from '../assignments/submissions';
 import { makeFeed } from '../buzz/makeFeed';
+import type { Export } from '../reports/Export';
 import { makeOtherPoints } from '../leaderboard/makeOtherPoints';
 import type { ChatToken } from '../chat/chatTokens';
 import { makeChatDatabase } from '../chat/makeChatDatabase';
@@ -10,6 +12,7 @@ import type { PushDevices, SentPush } from '../chat/pushes';
 import type { ClassicClass } from '../server/classicClass';
 import { makeArtifacts } from './artifacts';
 import { makeArtifactVisits } from './artifactVisits';
+import { makeAssessmentGroups } from './assessmentGroups';
 import { makeAttachments, type Upload } from './attachments';
 import type { CareerStep } from './careerSteps';
 import { makeBatches } from './catalogue/makeBatches';
@@ -20,6 +23,7 @@ import { makeCourseCollections } from './collections';
 import { makeColleagues } from './colleagues';
 import { makeContentCollections } from './contentCollections';
 import { makeContests } from './contests';
+import { makeDeliveryAlerts } from './deliveryAlerts';
 import type { Conversion } from './conversions';
 import type { ApprovalRequest } from './enrolments';
 import { makeJourneyPlaces, makeJourneyRuns, makeJourneys } from './journeys';
@@ -29,16 +33,19 @@ import type { ReporteeMapping } from './newReportees';
 import { makeNotifications, type Deletion } from './notifications';
 import { makeOrganisation } from './organisation';
 import type { PendingSignIn } from './pendingSignIns';
-import { makeAdvisoryScores, makeKpiScores, type Scorecard } from './performance';
+import { makeAdvisoryScores, makeMetricActions, makePerformances, type Scorecard } from './performance';
 import { makeQuizRecords } from './quizAttempts';
+import { makeHeldRoleSkills } from './roleSkills';
 import type { Session } from './sessions';
 import { makeSignInCodes } from './signInCodes';
-import { makeSkillAssessments, type SkillAttempt } from './skillAssessments';
+import type { SkillAttempt } from './skillAssessments';
 import { makeSkills } from './skills';
 import { makeEvaluations, type FeedbackSurvey } from './surveys';
 import { makeTeams } from './teams';
+import { makeTrainings } from './trainings';
 import { makeUpdate } from './updates';
 import type { Ticket } from './tickets';
+import type { OwnCertificate } from './userCertificates';
 import { makeUserDefinedFields } from './userDefinedFields';
 import { makeUsers } from './users';
 import { makeVideos } from './videos';
@@ -65,8 +72,12 @@ export const makeRecords = ({ modules, activities } = makeCatalogue()) => ({
   appData: { reviewIOSVersion: {}, appVersion: {} },
   userDefinedFields: makeUserDefinedFields(),
   skills: makeSkills(),
+  /** Profile pictures that were sent in, by their number. */
+  portraits: [] as Uint8Array[],
+  ownCertificates: [] as OwnCertificate[],
   learnerSkills: makeLearnerSkills(),
-  skillAssessments: makeSkillAssessments(),
+  heldRoleSkills: makeHeldRoleSkills(),
+  assessmentGroups: makeAssessmentGroups(),
   skillAttempts: [] as SkillAttempt[],
   careerSteps: [] as CareerStep[],
   modules,
@@ -117,11 +128,17 @@ export const makeRecords = ({ modules, activities } = makeCatalogue()) => ({
   contests: makeContests(),
   coachings: makeCoachings(),
   reporteeMappings: [] as ReporteeMapping[],
-  kpiScores: makeKpiScores(),
+  performances: makePerformances(),
+  metricActions: makeMetricActions(),
   scorecards: [] as Scorecard[],
   advisoryScores: makeAdvisoryScores(),
+  /** Their tokens count from 1. */
+  exports: [] as Export[],
+  deliveryAlerts: makeDeliveryAlerts(),
   videos: makeVideos(),
-  submissions: makeSubmissions(),
+  siteReports: makeSiteReports(),
+  submissions: [...makeSubmissions(), ...makeSiteReportWork()],
+  trainings: makeTrainings(),
   attachments: makeAttachments(),
   lastAttachmentId: 100,
   uploads: [] as Upload[],

@@ -16,6 +16,13 @@ export const makeOrganisation = () => ({
     ],
     uiOptions_hideLoginForm: false,
   },
+  /** What a list of people shows of each, by the server's keys. */
+  userSearchFields: [
+    { key: 'userFullName', name: 'Name' },
+    { key: 'userName', name: 'User ID' },
+    { key: 'region', name: 'Region' },
+    { key: 'employee band', name: 'Employee band' },
+  ],
   settings: makeSettings(),
   terminology: makeTerminology(),
 });

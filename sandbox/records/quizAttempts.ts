@@ -64,4 +64,6 @@ export const makeQuizRecords = () => ({
   faceChecks: [] as { userId: number; quizId: number; isClean: boolean }[],
   /** By user id. Whoever isn't named is approved. */
   faceStatuses: {} as Record<number, number>,
+  /** The addresses of the photos that people have sent in for it, by user id. */
+  facePhotos: {} as Record<number, string>,
 });

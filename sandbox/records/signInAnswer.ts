@@ -25,12 +25,12 @@ export const signInAnswer = (
   availableAdditionalAuthSteps: [],
   initialPasswordSetup: 0,
   additionalAuthStep: 0,
-  isUserOnboarded: true,
+  isUserOnboarded: user.isUserOnboarded,
   metaInformation: { employee_band: String(user.employeeBand) },
   organizationalMetaDataFields: [{ fieldId: EMPLOYEE_BAND, fieldValue: String(user.employeeBand) }],
   msvcConfig: microServiceAddresses,
   terminologyInfoString: terminologyAnswer(records.organisation.terminology),
-  userSearchWidgetConfigString: '[]',
+  userSearchWidgetConfigString: JSON.stringify(records.organisation.userSearchFields),
   authenticatedUser: { ...authenticatedUser(records, user), pendingSurveys: pendingSurveysOf(records, user) },
 });
 

@@ -1,5 +1,4 @@
 import { competencyLevels, skills } from './skills';
-import { UserIds } from './users';
 
 /** Who assesses a skill. A skill carries the number, a pending assessment the name. */
 export const AssessmentTypes = {
@@ -15,8 +14,9 @@ export const AssessmentTypes = {
 
 export const AssessmentStates = { PENDING: 0, COMPLETED: 1, AWAITING: 2 } as const;
 
-const { CODERBYTE, QUIZ, EVALUATION, ADAPTIVE_ASSESSMENT, IMOCHA, GROWTH_SIMPLE_SKILL_ASSESSMENT } =
+const { CODERBYTE, QUIZ, EVALUATION, ADAPTIVE_ASSESSMENT, HACKEREARTH, MERCER_METTL, IMOCHA } =
   AssessmentTypes;
+const { GROWTH_SIMPLE_SKILL_ASSESSMENT } = AssessmentTypes;
 
 const assessors: Record<number, number> = {
   [skills.safety.skillId]: QUIZ,
@@ -34,6 +34,10 @@ export const scoreOfLevel = (level: number) => (100 * level) / competencyLevels.
 
 export const levelOfScore = (score: number) => Math.max(1, Math.round(score / scoreOfLevel(1)));
 
+/** Those that are taken on another company's site. */
+export const isOutside = (assessmentType: number) =>
+  [CODERBYTE, HACKEREARTH, MERCER_METTL, IMOCHA].some((type) => type === assessmentType);
+
 /** An assessment that a learner has started, to get a score. */
 export interface SkillAttempt {
   assessmentId: number;
@@ -46,13 +50,3 @@ export interface SkillAttempt {
   ratedLevel?: number;
   isComplete?: boolean;
 }
-
-/** Ratings that a learner has asked of her manager. */
-export const makeSkillAssessments = () =>
-  [skills.selling, skills.products].map(({ skillId }) => ({
-    skillAssessmentGroupId: 71,
-    userId: UserIds.asha as number,
-    skillId,
-    status: 'NOT_STARTED',
-    learnerCompetencyLevel: 2,
-  }));

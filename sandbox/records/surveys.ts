@@ -25,6 +25,11 @@ export interface Evaluation {
   evaluationStatus: number;
   /** How many answers are saved. */
   completedStatus: number;
+  completedOn: string | null;
+  /** The round that a feedback belongs to. */
+  evaluationRunName: string;
+  /** Whom it is about. */
+  evaluateeIds: number[];
 }
 
 const evaluation = (
@@ -43,21 +48,78 @@ const evaluation = (
   isMandatory: false,
   evaluationStatus: PENDING,
   completedStatus: 0,
+  completedOn: null,
+  evaluationRunName: '',
+  evaluateeIds: [],
   ...more,
 });
 
-const review = (evaluationCategory: number) => ({
+const review = (evaluationCategory: number, ...evaluateeIds: number[]) => ({
   evaluationType: EvaluationTypes.FEEDBACK_360,
   evaluationCategory,
   evaluationEndDate: inDays(16),
   isMandatory: true,
+  evaluationRunName: 'Reviews of this half-year',
+  evaluateeIds,
 });
+
+const submitted = (daysAgo: number) => ({
+  evaluationStatus: SUBMITTED,
+  completedStatus: 5,
+  completedOn: inDays(-daysAgo),
+});
+
+/** What Asha has answered, the latest first. One of the first ten isn't a standalone survey. */
+const ANSWERED = [
+  'Canteen Menu: Your Vote',
+  'New Gloves: Do They Fit?',
+  'Tools of the Trade',
+  'Your View of Water Purifier Basics',
+  'First Aid Workshop: One Month Later',
+  'Parking at the North Depot',
+  'Shift Planner Trial',
+  'What Should the Next Podcast Be About?',
+  'Working Hours in Summer',
+  'Your First Ninety Days at Acme, and What We Should Do Better for Everybody Who Comes after You',
+  'Company Day: Date and Place',
+  'Spare Parts Ordering',
+  'Safety Week Pulse Check, Last Year',
+];
 
 /** None of these is due as a pop-up: the mandatory ones are 360-degree feedback. */
 export const makeEvaluations = () => [
   evaluation(UserIds.asha, 41, 'How Is the New Van Working for You?', {}),
-  evaluation(UserIds.asha, 42, 'Half-Year Review', review(Categories.SELF)),
-  evaluation(UserIds.mateo, 42, 'Half-Year Review', review(Categories.MANAGER)),
+  evaluation(UserIds.asha, 42, 'Half-Year Review', review(Categories.SELF, UserIds.asha)),
+  evaluation(UserIds.asha, 45, 'Working with Kenji', {
+    ...review(Categories.PEER, UserIds.kenji),
+    isMandatory: false,
+    completedStatus: 1,
+  }),
+  evaluation(UserIds.asha, 46, 'The Service Desk Team', {
+    ...review(Categories.PEER, 2005, 2015, 2023, 2029, 2037),
+    isMandatory: false,
+    evaluationEndDate: null,
+  }),
+  evaluation(UserIds.asha, 47, 'Feedback for Your Manager', review(Categories.REPORTEE, UserIds.mateo)),
+  evaluation(UserIds.asha, 48, 'Working with Arjun', {
+    ...review(Categories.PEER, 2012),
+    ...submitted(40),
+    evaluationEndDate: inDays(-38),
+  }),
+  evaluation(UserIds.mateo, 42, 'Half-Year Review', review(Categories.MANAGER, UserIds.asha)),
+  ...ANSWERED.map((name, index) =>
+    evaluation(UserIds.asha, 60 + index, name, {
+      ...submitted(6 + 9 * index),
+      ...(name.startsWith('Your View of') && { evaluationType: EvaluationTypes.MODULE_FEEDBACK }),
+    }),
+  ),
+];
+
+/** Three with a due date, without one, and due later; one of them begun. */
+export const surveysFor = ({ userId }: User) => [
+  evaluation(userId, 81, 'Tool Bags: Which One Lasts?', { evaluationEndDate: inDays(4) }),
+  evaluation(userId, 82, 'Ideas for the Winter Campaign', { completedStatus: 2 }),
+  evaluation(userId, 83, 'How We Plan Your Routes', { evaluationEndDate: inDays(12) }),
 ];
 
 export const mandatorySurveysFor = ({ userId }: User) => [
@@ -102,3 +164,16 @@ export function feedbackSurveysFor({ userId, clientSegment }: User): FeedbackSur
 
 export const pendingSurveysOf = ({ feedbackSurveys }: Records, user: User) =>
   feedbackSurveys.filter(({ userId }) => userId === user.userId);
+
+export const evaluationAnswer = ({ users }: Records, { evaluateeIds, ...entry }: Evaluation) => ({
+  ...entry,
+  evaluateeDetails: evaluateeIds.flatMap((id) =>
+    users
+      .filter(({ userId }) => userId === id)
+      .map(({ userId, firstName, lastName, userImage }) => ({
+        evaluateeUserId: userId,
+        evaluateeUserName: `${firstName} ${lastName}`,
+        evaluateeProfilePic: userImage,
+      })),
+  ),
+});

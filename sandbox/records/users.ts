@@ -33,14 +33,19 @@ export interface User {
   userImage: string;
   contexts: number[];
   managerId?: number;
+  /** Whom they report to in the second way: see managerTypes.ts. */
+  projectLeadId?: number;
   employeeBand: number;
   /** One of the choices of the user-defined field "Region". */
   region: number;
+  emergencyContact: string;
   walletBalance: number;
   userPreferredLanguage: string | null;
   clientSegment: 'Corporate' | 'K12';
   userStatus: number;
   hasSecondFactor?: boolean;
+  /** Where the organisation has the growth product, others begin with the onboarding. */
+  isUserOnboarded: boolean;
   /** Proves the mobile number by a code, then chooses a password. */
   needsFirstPassword?: boolean;
   codesSentToday: number;
@@ -61,10 +66,12 @@ export const person = (userId: number, userName: string, details: Details): User
   contexts: [Contexts.LEARNER],
   employeeBand: 12,
   region: 2,
+  emergencyContact: '',
   walletBalance: 0,
   userPreferredLanguage: 'en',
   clientSegment: 'Corporate',
   userStatus: UserStatus.ACTIVE,
+  isUserOnboarded: true,
   codesSentToday: 0,
   ...details,
 });
@@ -76,6 +83,7 @@ export const makeUsers = (): User[] => [
     roleName: 'Field Officer',
     userImage: `${OWN_ADDRESS}/img/asha.png`,
     managerId: UserIds.mateo,
+    emergencyContact: 'Vikram Rao, +91 98200 55510',
     walletBalance: 12.5,
   }),
   person(UserIds.mateo, 'mateo', {

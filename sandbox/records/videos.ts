@@ -11,7 +11,7 @@ export const clips = {
   missing: { file: 'video/practice.mp4', poster: 'video/practice.png', stream: 'video/missing.mp4' },
 };
 
-export interface VideoQuestion {
+interface VideoQuestion {
   questionId: number;
   /** In milliseconds. */
   time: number;

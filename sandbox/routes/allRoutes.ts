@@ -16,6 +16,8 @@ import { assetStore } from './assetStore';
 import { comments } from './buzz/comments';
 import { feed } from './buzz/feed';
 import { writing } from './buzz/writing';
+import { calendar } from './calendar';
+import { careerPages } from './careerPages';
 import { certificateFiles, certificates } from './certificates';
 import { chats } from './chat/chats';
 import { chatDatabase } from './chat/database';
@@ -25,6 +27,7 @@ import { batches } from './classrooms/batches';
 import { completion } from './classrooms/completion';
 import { hosted } from './classrooms/hosted';
 import { seats } from './classrooms/seats';
+import { coachedLearning } from './coachedLearning';
 import { coaching } from './coaching';
 import { covers } from './covers';
 import { customLists, outsideCustomLists } from './customLists';
@@ -59,7 +62,16 @@ import { details } from './modules/details';
 import { enrolling } from './modules/enrolling';
 import { modules } from './modules/modules';
 import { notifications } from './notifications';
+import { onboarding, portraits } from './onboarding';
 import { presence } from './presence';
+import { profile } from './profile';
+import { approvals } from './reports/approvals';
+import { deliveryAlerts } from './reports/deliveryAlerts';
+import { exportedFiles, exports } from './reports/exports';
+import { journeyReports } from './reports/journeyReports';
+import { learnerReports } from './reports/learnerReports';
+import { organisationReports } from './reports/organisationReports';
+import { reporteeEnrolment } from './reports/reporteeEnrolment';
 import { classicSearch } from './search/classicSearch';
 import { recommendations } from './search/recommendations';
 import { searchService } from './search/searchService';
@@ -70,7 +82,9 @@ import { skillRoutes } from './skills/skillRoutes';
 import { membership } from './teams/membership';
 import { teams } from './teams/teams';
 import { todo } from './todo';
+import { trainings } from './trainings';
 import { updates } from './updates';
+import { userCertificateFiles, userCertificates } from './userCertificates';
 import { userDefinedFields } from './userDefinedFields';
 import { userSearch } from './userSearch';
 import { wallet } from './wallet';
@@ -85,6 +99,7 @@ export const openRoutes = [
   languagePacks,
   makerServices,
   certificateFiles,
+  userCertificateFiles,
   covers,
   presence,
   chatDatabase,
@@ -100,18 +115,25 @@ export const openRoutes = [
   youTube,
   podcast,
   adaptivePage,
+  careerPages,
+  portraits,
   journeyPages,
   livePages,
   rewardsStore,
+  deliveryAlerts,
+  exportedFiles,
 ];
 
 /** Under /api, /modular and /svc, answered only to the access token of a running session. */
 export const signedInRoutes = [
   account,
+  profile,
   liveEvents,
   todo,
   moduleLists,
   certificates,
+  userCertificates,
+  calendar,
   customLists,
   enrolmentGates,
   liveSessions,
@@ -120,7 +142,9 @@ export const signedInRoutes = [
   modules,
   notifications,
   ...skillRoutes,
+  onboarding,
   userDefinedFields,
+  coachedLearning,
   coaching,
   joining,
   learningProgress,
@@ -152,6 +176,7 @@ export const signedInRoutes = [
   flashcards,
   assignments,
   grading,
+  trainings,
   classicSearch,
   searchService,
   recommendations,
@@ -168,4 +193,10 @@ export const signedInRoutes = [
   badges,
   points,
   redemption,
+  organisationReports,
+  learnerReports,
+  journeyReports,
+  exports,
+  approvals,
+  reporteeEnrolment,
 ];

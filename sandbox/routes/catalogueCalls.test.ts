@@ -54,7 +54,7 @@ test.each<[string, string, unknown]>([
   ['asha', '/api/livemodule/getZoomJoinUrl/122', { url: expect.stringContaining('http://sandbox.test') }],
   ['asha', '/svc/notification/currentuser/notifications/count', 3],
   ['tara', '/svc/notification/currentuser/notifications/count', 0],
-  ['mateo', `${ASSESSMENTS}71`, { items: Array(2).fill(expect.objectContaining({ userId: 1001 })) }],
+  ['mateo', `${ASSESSMENTS}71`, { items: [expect.objectContaining({ reporteeDisplayName: 'Asha Rao' })] }],
   ['tara', `${ASSESSMENTS}71`, { items: [] }],
 ])('%s is answered %s', async (userName, path, body) => {
   expect(await (await signedIn(userName)).get(path)).toEqual({ status: 200, body });

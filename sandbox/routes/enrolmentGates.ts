@@ -1,15 +1,16 @@
 import type { Context } from 'hono';
 
-import { awaitsApproval } from '../records/enrolments';
+import { inDays } from '../records/dates';
+import { awaitsApproval, findApprovalRequest } from '../records/enrolments';
 import { isHosted, ModuleTypes } from '../records/modules';
 import { requireToken } from '../server/access';
 import { jsonBody, refuse } from '../server/failures';
 import { moduleOf, reporteesOf } from '../server/lookUps';
 import { routeGroup, type SandboxEnv } from '../server/routeGroup';
 
-const WORKFLOWS = '/svc/approver-workflow/api/workflows';
+export const WORKFLOWS = '/svc/approver-workflow/api/workflows';
 const ENTITY = `${WORKFLOWS}/entity/:id/entityType/:kind`;
-const WORKFLOW_ID = 1;
+export const WORKFLOW_ID = 1;
 
 const entityTypes: Record<number, string> = {
   [ModuleTypes.SELFPACED]: 'SELF_PACED_MODULE',
@@ -21,6 +22,7 @@ interface RaiseRequest {
   workflowId: number;
   userIds: number[];
   entityId: number;
+  entityName?: string;
   entityType: string;
   batchId: number;
 }
@@ -75,23 +77,38 @@ function checkBatch(c: Context<SandboxEnv>, moduleId: number, batchId: number) {
 }
 
 async function readRequest(c: Context<SandboxEnv>, allowedUserIds: number[]) {
-  const { workflowId, userIds, entityId, entityType, batchId = 0 } = await jsonBody<RaiseRequest>(c);
+  const {
+    workflowId,
+    userIds,
+    entityId,
+    entityName,
+    entityType,
+    batchId = 0,
+  } = await jsonBody<RaiseRequest>(c);
   const { moduleId, needsApproval } = entityOf(c, entityId, entityType);
   if (!needsApproval || workflowId !== WORKFLOW_ID) refuse(400, 'This module has no such workflow.');
   if (!Array.isArray(userIds) || !userIds.length) refuse(400, 'The userIds are missing.');
   if (!userIds.every((id) => allowedUserIds.includes(id))) refuse(403, "You can't ask for this person.");
   checkBatch(c, moduleId, batchId);
-  return { moduleId, batchId, userIds };
+  return { moduleId, batchId, entityName, userIds };
 }
 
 function raise(
   c: Context<SandboxEnv>,
   userId: number,
-  { moduleId, batchId }: { moduleId: number; batchId: number },
+  { moduleId, batchId, entityName }: Awaited<ReturnType<typeof readRequest>>,
 ) {
-  const { approvalRequests } = c.var.records;
-  if (approvalRequests.some((request) => request.userId === userId && request.moduleId === moduleId))
+  const { records, user } = c.var;
+  // Whoever was declined may ask again.
+  if (findApprovalRequest(records, userId, moduleId, ({ isApproved }) => isApproved !== false))
     return 'REQUEST_ALREADY_EXISTS';
-  approvalRequests.push({ userId, moduleId, batchId, requestedById: c.var.user.userId });
+  records.approvalRequests.push({
+    userId,
+    moduleId,
+    batchId,
+    entityName,
+    requestedById: user.userId,
+    requestedOn: inDays(0),
+  });
   return 'RAISED_REQUEST';
 }

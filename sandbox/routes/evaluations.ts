@@ -2,15 +2,17 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import type { Context } from 'hono';
 
 import { surveyUrl } from '../records/addresses';
-import { learnerModules } from '../records/enrolments';
+import { inDays } from '../records/dates';
+import { type LearnerModule, learnerModules } from '../records/enrolments';
 import type { Records } from '../records/makeRecords';
 import { isLevel } from '../records/skills';
-import { PENDING, runIdOf, SUBMITTED } from '../records/surveys';
+import { EvaluationTypes, evaluationAnswer, PENDING, runIdOf, SUBMITTED } from '../records/surveys';
 import { checkedBody, is } from '../server/checkedBody';
 import { checkedQuery, WHOLE } from '../server/checkedQuery';
 import { jsonBody, refuse } from '../server/failures';
 import { moduleOf } from '../server/lookUps';
 import { requireSelf } from '../server/ownData';
+import { pageOf } from '../server/paging';
 import { routeGroup, type SandboxEnv } from '../server/routeGroup';
 
 const SERVICE = '/svc/evaluations/api/evaluation';
@@ -33,6 +35,57 @@ evaluations.get(`${SERVICE}/getEvaluationRuns`, (c) =>
   c.json(openRuns(c, Number(checkedQuery(c, { evaluationId: WHOLE }).evaluationId))),
 );
 
+const ownEvaluations = ({ var: { records, user } }: Context<SandboxEnv>, status: number) =>
+  records.evaluations.filter(
+    ({ userId, evaluationStatus }) => userId === user.userId && evaluationStatus === status,
+  );
+
+/** The surveys of completed modules stand beside what was sent to the user. */
+evaluations.get(`${SERVICE}/getMyPendingEvaluations`, (c) => {
+  const { records } = c.var;
+  const moduleSurveys = openFeedback(c, ({ completedOn }) => !!completedOn).map((run) => ({
+    ...run,
+    evaluationType: EvaluationTypes.MODULE_FEEDBACK,
+    evaluationCategory: 0,
+    evaluationEndDate: null,
+    isMandatory: false,
+    evaluationStatus: PENDING,
+    completedStatus: 0,
+    completedOn: null,
+  }));
+  return c.json([
+    ...ownEvaluations(c, PENDING).map((each) => evaluationAnswer(records, each)),
+    ...moduleSurveys,
+  ]);
+});
+
+/** Those of modules come with them. */
+evaluations.get(`${SERVICE}/getMyCompletedStandaloneEvaluations`, (c) => {
+  const { pageLimit: limit, offset } = checkedQuery(c, { pageLimit: WHOLE, offset: WHOLE });
+  const surveys = ownEvaluations(c, SUBMITTED)
+    .filter(({ evaluationType }) => evaluationType !== EvaluationTypes.FEEDBACK_360)
+    .sort((a, b) => (b.completedOn ?? '').localeCompare(a.completedOn ?? ''));
+  return c.json(pageOf(surveys, { limit, offset }).map((each) => evaluationAnswer(c.var.records, each)));
+});
+
+/** Pending and completed ones, all at once. */
+evaluations.get(`${SERVICE}/getMyEvaluationDetails`, (c) => {
+  const query = checkedQuery(c, {
+    evaluationType: /^2$/,
+    evaluationCategory: /^[1-4]$/,
+    orderByType: /^asc$/,
+  });
+  return c.json(
+    [...ownEvaluations(c, PENDING), ...ownEvaluations(c, SUBMITTED)]
+      .filter(
+        ({ evaluationType, evaluationCategory }) =>
+          evaluationType === EvaluationTypes.FEEDBACK_360 &&
+          evaluationCategory === Number(query.evaluationCategory),
+      )
+      .map((each) => evaluationAnswer(c.var.records, each)),
+  );
+});
+
 /** Asked by the evaluation page, never by the app. */
 evaluations.post(`${SERVICE}/submitResponse`, async (c) => {
   const { records, user } = c.var;
@@ -48,23 +101,29 @@ evaluations.post(`${SERVICE}/submitResponse`, async (c) => {
   const journeyRun = journeyRunsOf(c).find((each) => each.evaluationRunId === evaluationRunId);
   if (attempt) attempt.ratedLevel = level ?? refuse(400, 'The level is missing.');
   else if (journeyRun) journeyRun.completion.selfCompletedCount += 1;
-  else if ('evaluationStatus' in run) run.evaluationStatus = SUBMITTED;
+  else if ('evaluationStatus' in run)
+    Object.assign(run, { evaluationStatus: SUBMITTED, completedOn: inDays(0) });
   else records.moduleFeedback.push({ userId: user.userId, evaluationId });
   return c.json(true);
 });
 
 /** What the user's modules still ask for at their end. */
-const openFeedback = ({ var: { records, user } }: Context<SandboxEnv>) =>
-  learnerModules(records, user).flatMap(({ feedbackId: evaluationId, name, userId }) =>
-    !evaluationId ||
-    records.moduleFeedback.some((done) => done.userId === userId && done.evaluationId === evaluationId)
-      ? []
-      : {
-          evaluationId,
-          evaluationRunId: runIdOf(userId, evaluationId),
-          evaluationName: `Your View of ${name}`,
-        },
-  );
+const openFeedback = (
+  { var: { records, user } }: Context<SandboxEnv>,
+  isWanted: (module: LearnerModule) => boolean = () => true,
+) =>
+  learnerModules(records, user)
+    .filter(isWanted)
+    .flatMap(({ feedbackId: evaluationId, name, userId }) =>
+      !evaluationId ||
+      records.moduleFeedback.some((done) => done.userId === userId && done.evaluationId === evaluationId)
+        ? []
+        : {
+            evaluationId,
+            evaluationRunId: runIdOf(userId, evaluationId),
+            evaluationName: `Your View of ${name}`,
+          },
+    );
 
 /** The skill assessments that the user has started and not yet answered. */
 const openSkillRuns = ({ var: { records, user } }: Context<SandboxEnv>) =>
@@ -82,10 +141,7 @@ const journeyRunsOf = ({ var: { records, user } }: Context<SandboxEnv>) =>
   );
 
 function openRuns(c: Context<SandboxEnv>, evaluationId: number) {
-  const pending = c.var.records.evaluations.filter(
-    ({ userId, evaluationStatus }) => userId === c.var.user.userId && evaluationStatus === PENDING,
-  );
-  return [...pending, ...openFeedback(c), ...openSkillRuns(c), ...journeyRunsOf(c)].filter(
+  return [...ownEvaluations(c, PENDING), ...openFeedback(c), ...openSkillRuns(c), ...journeyRunsOf(c)].filter(
     (run) => run.evaluationId === evaluationId,
   );
 }

@@ -5,6 +5,7 @@ import type { Records } from '../records/makeRecords';
 import { UserStatus, type User } from '../records/users';
 import { checkedBody, is } from '../server/checkedBody';
 import { reporteesOf } from '../server/lookUps';
+import { isPaging } from '../server/paging';
 import { membersOf } from '../server/parsed';
 import { routeGroup, type SandboxEnv } from '../server/routeGroup';
 
@@ -28,16 +29,6 @@ interface ProgramFilter {
 const isProgramFilter = (value: unknown): value is ProgramFilter => {
   const { userIdsToExclude, programId } = membersOf(value);
   return isIdList(userIdsToExclude) && is.whole(programId);
-};
-
-interface Paging {
-  pageNumber: number;
-  pageSize: number;
-}
-
-const isPaging = (value: unknown): value is Paging => {
-  const { pageNumber, pageSize } = membersOf(value);
-  return is.whole(pageNumber) && is.whole(pageSize) && pageSize > 0;
 };
 
 const isWords = (value: unknown): value is string => typeof value === 'string';

@@ -31,7 +31,7 @@ export interface Sending {
   isKept?: boolean;
 }
 
-export interface HeardMessage {
+interface HeardMessage {
   publisher: string;
   channel: string;
   message: Record<string, unknown>;

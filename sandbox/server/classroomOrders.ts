@@ -1,5 +1,5 @@
 import type { Batch, BatchMeta } from '../records/batches';
-import { classroomBatches, classroomModules } from '../records/catalogue/classroomModules';
+import { batchesToClose, classroomBatches, classroomModules } from '../records/catalogue/classroomModules';
 import { inDays } from '../records/dates';
 import { EnrolledBy, type Seat } from '../records/enrolments';
 import { States } from '../records/modules';
@@ -7,6 +7,8 @@ import { SettingIds } from '../records/settings';
 import { UserIds, userNamed } from '../records/users';
 import type { SandboxState } from './routeGroup';
 
+/** Of sixty people by name: those who are left stand on the third page. */
+const ATTENDED = 54;
 const HOUR = 60 * 60 * 1000;
 
 type Changes = Partial<Omit<Batch, 'meta'>> & { meta?: Partial<BatchMeta> };
@@ -49,6 +51,28 @@ export function makeClassroomOrders(
       enrolments.push(
         { ...place, moduleId: 172, batchId: 1721, isUnlogged: true },
         { ...place, moduleId: 173 },
+      );
+    },
+
+    /** Three for Tara: one with 60 people, one that needs a photo, and a strict one that ends today. */
+    addBatchesToClose() {
+      const { batches, enrolments, users } = state.records;
+      if (batches.some(({ batchId }) => batchId === 1059)) return;
+      batches.push(...batchesToClose());
+      const colleagues = users
+        .filter(({ role }) => role === 'colleague')
+        .sort((a, b) => a.firstName.localeCompare(b.firstName, 'en'));
+      colleagues.forEach(({ userId }, index) =>
+        enrolments.push({
+          userId,
+          moduleId: 105,
+          batchId: 1059,
+          enrollmentType: EnrolledBy.PUSH,
+          enrolledOn: inDays(-20),
+          isMandatory: true,
+          completionPercentage: 0,
+          isAttended: index < ATTENDED,
+        }),
       );
     },
 

@@ -1,8 +1,8 @@
-import { openCoaching } from '../records/coachings';
+import { nextCoachingId, openCoaching } from '../records/coachings';
 import { inDays } from '../records/dates';
-import { addReportees } from '../records/newReportees';
+import { addReportees, setTeamSize } from '../records/newReportees';
 import { makeProgressWidget, SettingIds } from '../records/settings';
-import { feedbackSurveysFor, mandatorySurveysFor } from '../records/surveys';
+import { feedbackSurveysFor, mandatorySurveysFor, surveysFor } from '../records/surveys';
 import { userNamed } from '../records/users';
 import { OWN_ADDRESS } from './ownAddress';
 import type { SandboxState } from './routeGroup';
@@ -37,6 +37,8 @@ export function makeHomeOrders(state: SandboxState, changeSetting: ChangeSetting
       configure({ peopleEvaluationConfiguration: { surveysEnabled: true } });
       state.records.evaluations.push(...mandatorySurveysFor(named(userName)).slice(0, count));
     },
+    /** Three standalone surveys that nobody has to answer. */
+    sendSurveys: (userName = 'asha') => void state.records.evaluations.push(...surveysFor(named(userName))),
     /** Up to three. */
     announceContests(count = 1) {
       configure({ contestsConfiguration: { enabled: true } });
@@ -46,9 +48,8 @@ export function makeHomeOrders(state: SandboxState, changeSetting: ChangeSetting
     startCoaching(noOfTimesLearnerSkipCoaching = -1, userName = 'asha') {
       entitle({ canShowCoachingModule: true });
       configure({ kpiConfiguration: { noOfTimesLearnerSkipCoaching } });
-      const { coachings } = state.records;
-      const coachingId = Math.max(0, ...coachings.map((coaching) => coaching.coachingId)) + 1;
-      coachings.unshift(openCoaching(coachingId, named(userName)));
+      const { records } = state;
+      records.coachings.unshift(openCoaching(nextCoachingId(records), named(userName)));
     },
     /** The manager gets a notification. Returns it as a push message would carry it. */
     enrolReportees(count = 60, managerName = 'mateo') {
@@ -59,6 +60,8 @@ export function makeHomeOrders(state: SandboxState, changeSetting: ChangeSetting
       );
       return { eventType: String(eventType), eventData: JSON.stringify(eventData), title: notificationText };
     },
+    /** From one person to thousands, who report to the manager directly. */
+    setTeamSize: (size = 2000, managerName = 'mateo') => setTeamSize(state.records, named(managerName), size),
     planAppSwitch: (days = 12) => entitle({ whiteLabelAppSwitchDate: inDays(days) }),
     /** Starts the meeting of a classroom session. Some services first answer that the browser is unsupported. */
     openMeeting: (sessionId = 13911, { isBrowserUnsupported = false } = {}) =>
@@ -115,13 +118,14 @@ export function makeHomeOrders(state: SandboxState, changeSetting: ChangeSetting
         'usages',
         'otherPoints',
         'learnerSkills',
-        'skillAssessments',
+        'heldRoleSkills',
+        'assessmentGroups',
         'artifactVisits',
         'teamMembers',
         'buzzPosts',
         'buzzComments',
         'evaluations',
-        'kpiScores',
+        'performances',
         'notifications',
       ] as const;
       for (const list of lists)

@@ -18,6 +18,7 @@ import { makeLiveOrders } from './liveOrders';
 import { makeModuleOrders } from './moduleOrders';
 import { makeQuizOrders } from './quizOrders';
 import { makePlayerOrders } from './playerOrders';
+import { makeReportOrders } from './reportOrders';
 import type { PathMatch } from './requestLog';
 import type { SandboxState } from './routeGroup';
 import { makeSearchOrders } from './searchOrders';
@@ -116,6 +117,7 @@ export function makeOrders(state: SandboxState, wait: typeof realWait) {
     ...makeClassroomOrders(state, changeSetting),
     ...makeJourneyOrders(state),
     ...makeLeaderboardOrders(state, changeSetting),
+    ...makeReportOrders(state),
     /** For long lists and measurements. */
     multiplyCatalogue: (total = 2000) => multiplyCatalogue(state.records, total),
 

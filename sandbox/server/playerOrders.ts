@@ -1,11 +1,10 @@
-import { hasPassed } from '../assignments/assignmentAnswer';
 import { activityIdOfQuestion, assignmentOf, rubricOf, TARGET_SCORE } from '../assignments/assignmentOf';
+import { gradeWork } from '../assignments/gradeWork';
 import { richText } from '../assignments/richText';
 import { answerOf, Statuses, submissionOf } from '../assignments/submissions';
 import { sampleResponse, type Outcome } from '../decks/cardResponses';
 import { deckOf } from '../decks/deckOf';
 import { addAttachment, FileContexts } from '../records/attachments';
-import { inDays } from '../records/dates';
 import { SettingIds } from '../records/settings';
 import { recordProgress, usageOf } from '../records/usages';
 import { userNamed } from '../records/users';
@@ -80,28 +79,18 @@ export function makePlayerOrders(
     recordProgress(state.records, user, activity, passPercentage === undefined);
   }
 
-  /** Hands the assignment in if need be. It is graded once every question is; a grader's second word replaces the first. */
+  /** Hands the assignment in if need be. */
   function gradeAnswer(
     questionId: number,
     grade: number | null,
     { by = 'tara', comment = 'Clear, and easy to follow.', userName = 'asha' } = {},
   ) {
-    const { user, activity, usage, assignment, question, submission, answer } = workOn(questionId, userName);
+    const { user, activity, question } = workOn(questionId, userName);
     submitAssignment(activity.activityId, userName);
     const gradedByUserId = userNamed(state.records.users, by).userId;
     const score = Math.round((TARGET_SCORE * (grade ?? 0)) / (Number(question.maxPoint) || TARGET_SCORE));
-    const others = answer.evaluations.filter((each) => each.gradedByUserId !== gradedByUserId);
-    answer.evaluations = [
-      ...others,
-      { gradedByUserId, grade, comment, scores: rubricOf(question).map(() => score) },
-    ];
-    submission.evaluatedOn = inDays(0);
-
-    if (!assignment.questions.every((each) => answerOf(submission, each.questionId).evaluations.length))
-      return;
-    submission.status = gradedByUserId === user.managerId ? Statuses.GRADED_BY_MANAGER : Statuses.GRADED;
-    usage.isGraded = true;
-    recordProgress(state.records, user, activity, hasPassed(assignment, submission));
+    const scores = rubricOf(question).map(() => score);
+    gradeWork(state.records, user, activity, questionId, { gradedByUserId, grade, comment, scores });
   }
 
   return {

@@ -1,6 +1,8 @@
 import { CareerStates, careerStepOf } from '../records/careerSteps';
 import { findHold, holds, Origins, type LearnerSkill } from '../records/learnerSkills';
+import { roleSkills } from '../records/roleSkills';
 import { SettingIds } from '../records/settings';
+import { AssessmentStates } from '../records/skillAssessments';
 import { skillNumbered } from '../records/skills';
 import { userNamed } from '../records/users';
 import { membersOf } from './parsed';
@@ -59,6 +61,19 @@ export function makeSkillOrders(state: SandboxState, changeSetting: ChangeSettin
       for (const skill of skillIds.map((id) => skillNumbered(records, id)))
         if (!findHold(records, user, skill.skillId))
           records.learnerSkills.push(holds(user.userId, skill, 1, { enrollmentType: Origins.INTEREST }));
+    },
+    /** So many skills to rate in one go. */
+    askForRatings(total = 25, userName = 'asha') {
+      const { heldRoleSkills, learnerSkills } = state.records;
+      const { userId } = named(userName);
+      const isAsked = (hold: LearnerSkill) =>
+        hold.userId === userId && !hold.competencyLevel && hold.status === AssessmentStates.PENDING;
+      const known = [...heldRoleSkills, ...learnerSkills.filter(({ skillId }) => skillId === 18)];
+      const further = roleSkills.filter(
+        (skill) => !heldRoleSkills.some((hold) => hold.userId === userId && hold.skillId === skill.skillId),
+      );
+      for (const skill of further.slice(0, Math.max(0, total - known.filter(isAsked).length)))
+        heldRoleSkills.push(holds(userId, skill, 0));
     },
     changeLearnerSkill(skillId: number, changes: Partial<LearnerSkill>, userName = 'asha') {
       const hold = findHold(state.records, named(userName), skillId);

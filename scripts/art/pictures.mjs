@@ -15,7 +15,7 @@ import { lessons } from './drawings/lessons.mjs';
 import { lettering } from './drawings/lettering.mjs';
 import { onboarding } from './drawings/onboarding.mjs';
 import { partnerLogos } from './drawings/partnerLogos.mjs';
-import { portraits } from './drawings/portraits.mjs';
+import { avatars, portraits } from './drawings/portraits.mjs';
 import { spots } from './drawings/spots.mjs';
 import { symbols } from './drawings/symbols.mjs';
 import { palettePng } from './palettePng.mjs';
@@ -36,6 +36,7 @@ const drawings = {
   ...lessons,
   ...partnerLogos,
   ...portraits,
+  ...avatars,
   ...inline,
 };
 

@@ -63,7 +63,11 @@ export async function goToStop(app: AppDriver, sandbox: Sandbox, stop: Stop, way
 
   async function take(step: Step) {
     if ('order' in step) return step.order(sandbox);
-    if ('pageSays' in step) return way.settled();
+    if ('pageSays' in step) {
+      const { afterPress: name } = step;
+      if (name) await page.frameLocator('iframe').getByRole('button', { name }).first().click();
+      return way.settled();
+    }
     if ('wait' in step) return page.waitForTimeout(step.wait);
     if ('isConnected' in step) return page.evaluate(reportConnection, step.isConnected);
     if ('toCard' in step) {

@@ -17,6 +17,8 @@ export const BLOCKED_PERMISSIONS = [
   'android.permission.WRITE_SETTINGS',
   // For notifications that are planned ahead.
   'android.permission.RECEIVE_BOOT_COMPLETED',
+  // For downloads that nobody is told of.
+  'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
   // For a number on the app's icon, launcher by launcher.
   'android.permission.READ_APP_BADGE',
   'com.anddoes.launcher.permission.UPDATE_COUNT',

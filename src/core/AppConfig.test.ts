@@ -1,7 +1,5 @@
 import { signIn } from '@test/signIn';
 
-import { DeviceUtils } from '@/platform/device/DeviceUtils';
-import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { getRunningUpdateLabel } from '@/platform/updates/updates';
 
 import { AppConfig } from './AppConfig';
@@ -158,14 +156,6 @@ describe("the organisation's settings", () => {
       expect(AppConfig.getPreferredUDFsForAReportee({ 1: 'Pune' })).toBe('');
     },
   );
-
-  test('only on iOS does the keyboard make room for the privacy notice', () => {
-    signIn({ settings: { 41: { enablePrivacyControl: true } } });
-    expect(AppConfig.keyboardVerticalOffsetBasedOnDevice()).toBe(90);
-    jest.spyOn(PlatformUtils, 'isiOS').mockReturnValue(true);
-    jest.spyOn(DeviceUtils, 'isPhoneX').mockReturnValue(false);
-    expect(AppConfig.keyboardVerticalOffsetBasedOnDevice()).toBe(137);
-  });
 });
 
 test.each([

@@ -148,4 +148,12 @@ describe('downloads', () => {
     expect([...disk.keys()]).toEqual(['/documents/.1001-acme/doc/1.png']);
     expect(sent).toHaveLength(2);
   });
+
+  test('nothing more is fetched for a user whose place another has taken', async () => {
+    const sent = stubServer({ cdn: () => signIn({ user: { userName: 'ravi' } }) && 'content' });
+    const urls = [1, 2].map((page) => `https://cdn.test/doc/${page}.png`);
+
+    expect(await OfflineStore.downloadFiles([{ urls }])).toBe(false);
+    expect(sent).toHaveLength(1);
+  });
 });

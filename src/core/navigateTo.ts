@@ -12,6 +12,11 @@ export interface Navigator {
   getParent(): Navigator | undefined;
 }
 
+/** A screen's own `navigation`: it knows whether the screen is in front. */
+export interface ScreenNavigator extends Navigator {
+  isFocused(): boolean;
+}
+
 /** A route and its parameters, which may be left out only where the route needs none. */
 export type Target<Name extends RouteName> = undefined extends RouteParams[Name]
   ? [route: Name, params?: RouteParams[Name]]

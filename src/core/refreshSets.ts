@@ -11,6 +11,8 @@ const refreshSets = {
     'refreshClassroomActivities',
     'refreshLearningProgressWidget',
   ],
+  // Of any kind but a classroom's. The module may bring the learner a skill too.
+  enrolledInModule: ['refreshTodo', 'refreshLearningProgressWidget', 'refreshSkillList'],
   enrolledInSelfPacedModule: ['refreshAdaptiveJourney', 'refreshStandardJourney', 'refreshCustomModules'],
   enrolledInClassroom: [
     'refreshSkillInfo',

@@ -68,7 +68,7 @@ export interface Feature extends Partial<Slots> {
   services?: Partial<Services>;
 }
 
-/** Hosts read their slots here and never import a feature. An empty slot is legal. */
+/** Hosts read their slots here and never import a feature. Every route and tab is filled; of the others, some are not. */
 export const slots: Slots = {
   routes: {},
   tabs: {},

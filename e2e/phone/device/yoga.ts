@@ -7,6 +7,8 @@ export async function startYoga() {
   const Yoga = await loadYoga();
   const config = Yoga.Config.create();
   config.setErrata(Errata.All);
-  config.setPointScaleFactor(3);
+  // Not to whole pixels: far down a page, texts that aren't laid out anew would grow from layout to layout. A phone
+  // reads only the nodes that are.
+  config.setPointScaleFactor(0);
   newYogaNode = () => Yoga.Node.create(config);
 }

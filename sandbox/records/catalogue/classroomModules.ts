@@ -97,3 +97,36 @@ export const classroomBatches = (): Batch[] => [
     },
   }),
 ];
+
+/** They have been held, and wait for their trainer's word. */
+export const batchesToClose = (): Batch[] => {
+  const held = { changes: { batchStatus: States.PUBLISHED } };
+  return [
+    batch(1059, 'All Depots, Yearly Refresher', {
+      at: venues.academy,
+      days: [-1],
+      hours: [9, 16],
+      capacity: 60,
+      taken: 0,
+      ...held,
+    }),
+    batch(1389, 'Pune, Morning Group', {
+      at: venues.academy,
+      days: [-2, -1],
+      hours: [9, 12],
+      capacity: 8,
+      taken: 5,
+      isPhotoProofRequired: true,
+      ...held,
+    }),
+    batch(1369, 'Bengaluru, with Examination', {
+      at: venues.bengaluru,
+      days: [-1, 0],
+      hours: [9, 17],
+      capacity: 8,
+      taken: 6,
+      isStrictAdherence: true,
+      ...held,
+    }),
+  ];
+};

@@ -1,5 +1,5 @@
 import { progressThrough, type Activity, type Usage } from '../activities';
-import { inDays, onDayAt } from '../dates';
+import { inDays, tonight } from '../dates';
 import { EnrolledBy, type Enrolment } from '../enrolments';
 import { UserIds } from '../users';
 
@@ -37,7 +37,7 @@ const stories: Partial<Record<keyof typeof UserIds, Record<number, Story>>> = {
     141: { since: -42 },
     125: { since: -7, done: 2, opened: -5, pricePaid: 7.5, ...chosen },
     113: { since: -11, completionPercentage: 35, opened: -8, pricePaid: 30, ...chosen },
-    124: { since: -6, due: 18, done: 1, opened: -4 },
+    124: { since: -6, due: 19, done: 1, opened: -4 },
     126: { since: -22 },
     // Sessions to come
     104: { since: -4 },
@@ -129,7 +129,7 @@ export function makeProgress(activities: Activity[]) {
         enrollmentType: EnrolledBy.PUSH,
         isMandatory: false,
         enrolledOn: inDays(since),
-        completionDueDate: due === 0 ? onDayAt(0, 23) : dayOf(due),
+        completionDueDate: due === 0 ? tonight() : dayOf(due),
         lastAccessedOn: lastDay,
         completedOn: dayOf(completed),
         completionPercentage: completed ? 100 : progressThrough(inModule, doneIds),

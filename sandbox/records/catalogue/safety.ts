@@ -28,7 +28,7 @@ export const safety = () =>
       }),
       steps: [
         document('The First Two Minutes', 1, 'pdf', 'first-two-minutes.pdf'),
-        weblink('Safety Week', `${OWN_ADDRESS}/img/banner.png`),
+        weblink('Safety Week', `${OWN_ADDRESS}/pages/safety-week/`),
         video('Finding the Way Out', 2),
         video('Using an Extinguisher', 3),
         quiz('Check What You Know', 5),

@@ -110,7 +110,8 @@ assignments.get('/api/assignment/deleteFileAttachment/:id', (c) => {
 /** Graders read it too, without being enrolled. */
 assignments.get('/api/assignment/getAssignmentQuestionRubrics', (c) => {
   const id = Number(checkedQuery(c, { questionId: WHOLE }).questionId);
-  const question = c.var.records.activities
+  const { activities, siteReports } = c.var.records;
+  const question = [...activities, ...siteReports]
     .filter(
       ({ activityId, activityType }) =>
         activityId === activityIdOfQuestion(id) && activityType === ActivityTypes.ASSIGNMENT,

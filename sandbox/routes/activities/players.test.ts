@@ -159,6 +159,7 @@ test('only a failed assignment is reset, while attempts are left', async () => {
 
 test("a manager's lists follow his reportees' work, and are nobody else's", async () => {
   const { get, sandbox, signIn } = await signedIn('mateo');
+  sandbox.records.siteReports.splice(0);
   const isPending = async () =>
     (await get('/svc/modular-monolith/api/assignment/feedbacks/pending/checkexistence')).body;
   const list = async (path: string, searchText = '') =>

@@ -1,6 +1,8 @@
 import type { Context } from 'hono';
 
+import { fileUrlOf } from '../../records/attachments';
 import { ApprovalStatus } from '../../records/quizAttempts';
+import { checkedBody, is } from '../../server/checkedBody';
 import { checkedQuery, FILLED, WHOLE } from '../../server/checkedQuery';
 import { refuse } from '../../server/failures';
 import { OWN_ADDRESS } from '../../server/ownAddress';
@@ -29,6 +31,20 @@ function requireOwnFace(c: Context<SandboxEnv>, { userId, clientId }: Record<'us
   requireSelf(c, userId);
 }
 
+type Part = [string, File | string];
+
+async function partsOf(c: Context<SandboxEnv>) {
+  const form = await c.req.formData().catch(() => refuse(415, 'The body must be a multipart form.'));
+  return [...(form as unknown as Iterable<Part>)];
+}
+
+/** It is named for whom and what it shows, and by the time. */
+function requirePicture([name, picture]: Part = ['', ''], subject: string) {
+  const fileName = new RegExp(`^${subject}-\\d{13}\\.jpeg$`);
+  const isSound = typeof picture !== 'string' && picture.type === 'image/jpeg' && fileName.test(picture.name);
+  if (name !== 'imgData' || !isSound) refuse(400, 'Missing or wrong: imgData.');
+}
+
 const statusOf = ({ var: { records, user } }: Context<SandboxEnv>) =>
   records.faceStatuses[user.userId] ?? ApprovalStatus.APPROVED;
 
@@ -45,8 +61,7 @@ proctoring.get(`${FACES}/checkIfUserExists`, (c) => {
 });
 
 proctoring.post(`${FACES}/OverallFaceValidation`, async (c) => {
-  const form = await c.req.formData().catch(() => refuse(415, 'The body must be a multipart form.'));
-  const parts = [...(form as unknown as Iterable<[string, File | string]>)];
+  const parts = await partsOf(c);
   const names = ['imgData', ...Object.keys(TEXT_PARTS)].join(', ');
   if (parts.map(([name]) => name).join(', ') !== names) refuse(400, `The parts must be: ${names}.`);
 
@@ -54,10 +69,7 @@ proctoring.post(`${FACES}/OverallFaceValidation`, async (c) => {
   for (const [name, pattern] of Object.entries(TEXT_PARTS))
     if (!pattern.test(texts[name as keyof typeof texts])) refuse(400, `Missing or wrong: ${name}.`);
   requireOwnFace(c, texts);
-  const picture = parts[0]![1];
-  const fileName = new RegExp(`^${texts.userId}-${texts.clientId}-${texts.quizId}-\\d{13}\\.jpeg$`);
-  if (typeof picture === 'string' || picture.type !== 'image/jpeg' || !fileName.test(picture.name))
-    refuse(400, 'Missing or wrong: imgData.');
+  requirePicture(parts[0], `${texts.userId}-${texts.clientId}-${texts.quizId}`);
 
   const { sighting, faceChecks } = c.var.records;
   const { book, cellPhone, faceMatched, multiplePerson } = sighting;
@@ -67,6 +79,16 @@ proctoring.post(`${FACES}/OverallFaceValidation`, async (c) => {
     isClean: faceMatched && !book && !cellPhone && !multiplePerson,
   });
   return c.json({ status_code: 200, response_dict: sighting });
+});
+
+/** Whether a photo can serve to know somebody by. It always can, unless an order answers otherwise. */
+proctoring.post(`${FACES}/FaceValidation`, async (c) => {
+  checkedQuery(c, { checkSimilarFace: /^false$/ });
+  const { user, records } = c.var;
+  const [picture, ...rest] = await partsOf(c);
+  requirePicture(picture, `${user.userId}-${records.organisation.dbPointer.toLowerCase()}`);
+  if (rest.length) refuse(400, 'The form must have one part.');
+  return c.json({ status_code: 200 });
 });
 
 proctoring.delete(`${FACES}/QuizData`, (c) => {
@@ -87,12 +109,38 @@ proctoring.get(`${QUIZZES}/:quizId/identityresult/:userId`, (c) => {
   return c.json({ identityResult, identityResultScore: score, modifiedResult: '' });
 });
 
-proctoring.get(`${QUIZZES}/identityverifications/:userId`, (c) => {
-  requireSelf(c, c.req.param('userId'));
+function verificationOf(c: Context<SandboxEnv>) {
+  const { records, user } = c.var;
   const verificationStatus = statusOf(c);
-  return c.json({
+  const photo = records.facePhotos[user.userId] ?? `${OWN_ADDRESS}/img/asha.png`;
+  return {
     verificationStatus,
     reason: verificationStatus === ApprovalStatus.REJECTED ? 'The photo is too dark.' : '',
-    imageUrl: verificationStatus === ApprovalStatus.PENDING_CAPTURE ? '' : `${OWN_ADDRESS}/img/asha.png`,
+    imageUrl: verificationStatus === ApprovalStatus.PENDING_CAPTURE ? '' : photo,
+  };
+}
+
+proctoring.get(`${QUIZZES}/identityverifications/:userId`, (c) => {
+  requireSelf(c, c.req.param('userId'));
+  return c.json(verificationOf(c));
+});
+
+/** A learner can only hand in a photo: whether it will do is for an administrator to say. */
+proctoring.patch(`${QUIZZES}/identityverifications/:userId`, async (c) => {
+  const { records, user } = c.var;
+  requireSelf(c, c.req.param('userId'));
+  const { verificationStatus, imageUrl } = await checkedBody(c, {
+    verificationStatus: is.exactly(ApprovalStatus.PENDING_VERIFICATION),
+    imageUrl: is.filled,
   });
+  const name = `Proctored_${user.userId}_${records.organisation.dbPointer}.jpg`;
+  const photo = records.attachments.find(
+    (file) =>
+      file.name === name &&
+      file.uploadedBy === user.userId &&
+      fileUrlOf(file) === imageUrl.replace(new URL(c.req.url).origin, OWN_ADDRESS),
+  );
+  records.facePhotos[user.userId] = fileUrlOf(photo ?? refuse(400, 'You have uploaded no such photo.'));
+  records.faceStatuses[user.userId] = verificationStatus;
+  return c.json(verificationOf(c));
 });

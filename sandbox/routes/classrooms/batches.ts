@@ -1,5 +1,6 @@
 import { attachmentsFor } from '../../records/attachments';
 import { availableMode, batchAnswer, Modes, seatIn, type Batch } from '../../records/batches';
+import { inDays } from '../../records/dates';
 import { States } from '../../records/modules';
 import { userNamed } from '../../records/users';
 import { checkedQuery, FLAG, WHOLE } from '../../server/checkedQuery';
@@ -106,6 +107,7 @@ batches.get('/api/module/requestEnrollmentApproval/:id/:batchId/:userId/2', (c) 
     moduleId: batch.moduleId,
     batchId: batch.batchId,
     requestedById: user.userId,
+    requestedOn: inDays(0),
   };
   if (!records.approvalRequests.some((each) => each.userId === user.userId && each.batchId === batch.batchId))
     records.approvalRequests.push(request);

@@ -2,9 +2,10 @@ import { addAttachment, attachmentAnswer, FileContexts } from '../../records/att
 import { Attendance, batchAnswer, batchInfo, seatIn } from '../../records/batches';
 import { inDays } from '../../records/dates';
 import { States } from '../../records/modules';
+import { checkedBody, is } from '../../server/checkedBody';
 import { checkedQuery, WHOLE } from '../../server/checkedQuery';
 import { refuse } from '../../server/failures';
-import { pageOf } from '../../server/paging';
+import { isPaging, pageOf } from '../../server/paging';
 import { routeGroup } from '../../server/routeGroup';
 import { batchOf, requireTrainer } from './batchOf';
 
@@ -21,11 +22,8 @@ completion.get('/api/module/getBatchesToComplete', (c) => {
   });
   const { batches, modules } = c.var.records;
   const due = batches.filter(
-    ({ batchStatus, batchStartDate, meta }) =>
-      batchStatus === States.PUBLISHED &&
-      !!batchStartDate &&
-      new Date(batchStartDate) < new Date() &&
-      (meta.isStrictAdherence || meta.isPhotoProofRequired),
+    ({ batchStatus, batchStartDate }) =>
+      batchStatus === States.PUBLISHED && !!batchStartDate && new Date(batchStartDate) < new Date(),
   );
   return c.json({
     totalCount: due.length,
@@ -49,6 +47,48 @@ completion.get('/api/module/getBatchParticipantStatusCount', (c) => {
     presentCount: count(Attendance.PRESENT),
     totalParticipants: attendances.length,
     unMarkedCount: count(Attendance.UNMARKED),
+  });
+});
+
+/** A page of the batch's people, by name. */
+completion.post('/api/module/getBatchParticipants', async (c) => {
+  requireTrainer(c);
+  const { moduleId, batchId, pagingInfo, searchString, userIdsToExclude } = await checkedBody(c, {
+    moduleId: is.number,
+    batchId: is.number,
+    participantMode: is.exactly(1),
+    isInviteSection: is.exactly(false),
+    fetchAllUsers: is.exactly(false),
+    pagingInfo: isPaging,
+    searchString: is.optional(is.text),
+    userIdsToExclude: is.list,
+    userFieldFilters: is.list,
+  });
+  const { records } = c.var;
+  const { batchParticipants } = batchAnswer(records, batchOf(c, moduleId, batchId).batch);
+  const found = batchParticipants
+    .filter(
+      ({ participantId, participantName }) =>
+        !userIdsToExclude.includes(participantId) &&
+        participantName.toLowerCase().includes((searchString ?? '').trim().toLowerCase()),
+    )
+    .sort((a, b) => a.participantName.localeCompare(b.participantName, 'en'));
+  const { pageNumber, pageSize } = pagingInfo;
+  const page = pageOf(found, { offset: String((pageNumber - 1) * pageSize), limit: String(pageSize) });
+  return c.json({
+    userDetails: page.map(({ participantId: userId, participantName, participationLog }) => {
+      const user = records.users.find((each) => each.userId === userId);
+      const [firstName, ...lastNames] = participantName.split(' ');
+      return {
+        userId,
+        userFirstName: firstName,
+        userLastName: lastNames.join(' '),
+        userName: user?.userName ?? participantName.replace(' ', '.').toLowerCase(),
+        profilePic: user?.userImage ?? '',
+        participationLog: participationLog ?? JSON.stringify({ batchId, attendance: Attendance.UNMARKED }),
+      };
+    }),
+    totalUserCount: found.length,
   });
 });
 

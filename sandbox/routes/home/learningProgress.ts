@@ -1,10 +1,11 @@
 import { PostStatus } from '../../buzz/BuzzPost';
 import { rankOf } from '../../leaderboard/standings';
 import { elsewhere } from '../../records/addresses';
-import { certifiedModules, moduleFigures, roleScoreOf, skillScoresOf } from '../../records/learnerFigures';
+import { moduleFigures, roleScoreOf, skillScoresOf } from '../../records/learnerFigures';
 import { skillAnswers } from '../../records/learnerSkills';
 import type { Records } from '../../records/makeRecords';
 import { teamsOf } from '../../records/teams';
+import { userCertificatesOf } from '../../records/userCertificates';
 import type { User } from '../../records/users';
 import { checkedQuery, WHOLE } from '../../server/checkedQuery';
 import { refuse } from '../../server/failures';
@@ -14,7 +15,7 @@ import { routeGroup } from '../../server/routeGroup';
 export const learningProgress = routeGroup();
 
 const figures: Record<string, (records: Records, user: User) => number | object> = {
-  getCertificatesEarnedCountForLearner: (records, user) => certifiedModules(records, user).length,
+  getCertificatesEarnedCountForLearner: (records, user) => userCertificatesOf(records, user).length,
   getUserRankForLearner: rankOf,
   getTeamCountForLearner: (records, user) => teamsOf(records, user).length,
   getBuzzPostCountForLearner: ({ buzzPosts }, user) =>

@@ -1,18 +1,9 @@
-import { PENDING } from '../../records/surveys';
 import { checkedQuery, WHOLE } from '../../server/checkedQuery';
 import { requireSelf } from '../../server/ownData';
 import { pageOf } from '../../server/paging';
 import { routeGroup } from '../../server/routeGroup';
 
 export const popUps = routeGroup();
-
-popUps.get('/svc/evaluations/api/evaluation/getMyPendingEvaluations', (c) =>
-  c.json(
-    c.var.records.evaluations.filter(
-      ({ userId, evaluationStatus }) => userId === c.var.user.userId && evaluationStatus === PENDING,
-    ),
-  ),
-);
 
 popUps.get('/svc/contest/learner/:userId{[0-9]+}/contests', (c) => {
   requireSelf(c, c.req.param('userId'));

@@ -1,9 +1,8 @@
-import { learnersOf } from '../../records/learnersOf';
+import { batchAnswer } from '../../records/batches';
 import { activitiesAnswer, explorationAnswer, ownAnswer, versionsOf } from '../../records/moduleAnswers';
 import { checkedQuery, FLAG, WHOLE } from '../../server/checkedQuery';
 import { jsonList } from '../../server/failures';
 import { moduleOf } from '../../server/lookUps';
-import { pageOf } from '../../server/paging';
 import { routeGroup } from '../../server/routeGroup';
 import { Refusals } from './container';
 
@@ -11,11 +10,18 @@ import { Refusals } from './container';
 export const details = routeGroup();
 
 details.get('/api/module/getSharedModuleForExploration/:id', (c) => {
+  const { records, user } = c.var;
   const isPreview = c.req.query('toPreview') !== undefined;
   checkedQuery<string>(c, isPreview ? { toPreview: FLAG, batchId: WHOLE } : { isJourneyMode: FLAG });
   const module = moduleOf(c, c.req.param('id'));
   if (module.isWithdrawn) return c.json({ errorCode: Refusals.NOT_ACCESSIBLE });
-  return c.json({ moduleData: explorationAnswer(c.var.records, c.var.user, module) });
+  const batch = records.batches.find(
+    ({ batchId, moduleId }) => batchId === Number(c.req.query('batchId')) && moduleId === module.moduleId,
+  );
+  return c.json({
+    moduleData: explorationAnswer(records, user, module),
+    ...(batch && { invitedBatch: batchAnswer(records, batch) }),
+  });
 });
 
 details.get('/api/module/getModuleDetailsSummaryForVuzuvEruvir/:id', (c) =>
@@ -39,17 +45,3 @@ details.post('/api/module/getModulesDescription', async (c) => {
 details.get('/api/activity/getActivitiesUnderModuleForLearner/:id', (c) =>
   c.json(activitiesAnswer(c.var.records, c.var.user, moduleOf(c, c.req.param('id')))),
 );
-
-details.get('/svc/analytics/api/analytics/getLearnerModuleAnalytics', (c) => {
-  const { moduleId, offset, fetchCount, fetchTotalCount } = checkedQuery(c, {
-    offset: WHOLE,
-    fetchCount: WHOLE,
-    moduleId: WHOLE,
-    fetchTotalCount: FLAG,
-  });
-  const learners = learnersOf(c.var.records, moduleOf(c, moduleId));
-  const totalCount = fetchTotalCount === 'true' ? learners.length : 0;
-  return c.json(
-    pageOf(learners, { offset, limit: fetchCount }).map((learner) => ({ ...learner, totalCount })),
-  );
-});

@@ -4,11 +4,13 @@ import { inDays } from '../../records/dates';
 import { awaitsApproval, EnrolledBy, hasSkill } from '../../records/enrolments';
 import { placeIn } from '../../records/moduleAnswers';
 import { ModuleTypes, newestIdOf, type Module } from '../../records/modules';
+import { pushInto } from '../../records/pushedEnrolments';
 import { walletSetting } from '../../records/wallet';
 import { checkedBody, is } from '../../server/checkedBody';
 import { refuse } from '../../server/failures';
 import { moduleOf } from '../../server/lookUps';
 import { routeGroup, type SandboxEnv } from '../../server/routeGroup';
+import { isOneId, requireOwnLearner } from './ownLearner';
 
 export const enrolling = routeGroup();
 
@@ -21,7 +23,16 @@ enrolling.get('/api/module/enrolltoMoocModule/:id', (c) =>
 );
 
 enrolling.post('/api/module/enrolltoLiveModule', async (c) => {
-  const { moduleId } = await checkedBody(c, { logoIdentifier: is.text, moduleId: is.number });
+  const { moduleId, logoIdentifier, selectedLearnerIds } = await checkedBody(c, {
+    moduleId: is.number,
+    logoIdentifier: is.optional(is.text),
+    selectedLearnerIds: is.optional(isOneId),
+  });
+  if (selectedLearnerIds) {
+    pushInto(c.var.records, requireOwnLearner(c, selectedLearnerIds, moduleId), moduleOf(c, moduleId));
+    return c.json(true);
+  }
+  if (logoIdentifier === undefined) refuse(400, 'The logoIdentifier is missing.');
   return c.json(enrol(c, moduleId, ModuleTypes.LIVE));
 });
 

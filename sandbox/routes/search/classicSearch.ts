@@ -6,6 +6,8 @@ import { findEntries, matchedActivityOf } from '../../search/findEntries';
 import { noteSearch } from '../../search/recentSearches';
 import { checkedBody, is } from '../../server/checkedBody';
 import { checkedQuery, WHOLE } from '../../server/checkedQuery';
+import { refuse } from '../../server/failures';
+import { membersOf } from '../../server/parsed';
 import { routeGroup } from '../../server/routeGroup';
 
 export const classicSearch = routeGroup();
@@ -54,6 +56,17 @@ function search(entries: Entry<object>[], facets: Facet[], request: Search, orde
   };
 }
 
+/** A coach chooses among the modules of one kind, which no sheet offers: its option has nothing but the value. */
+function typeAskedFor(filters: unknown) {
+  const [first, ...others] = is.list(filters) ? filters.map(membersOf) : [];
+  if (first?.fieldName !== 'MODULE_TYPE') return { filters };
+  const [option] = is.list(first.options) ? first.options.map(membersOf) : [];
+  const wantedType = option?.value;
+  return is.text(wantedType)
+    ? { filters: others, wantedType }
+    : refuse(400, 'filters: the option of "MODULE_TYPE" is missing or wrong.');
+}
+
 const moduleHit = (entry: Entry<object>, text: string) => ({
   ...entry.answer,
   matchedActivityName: matchedActivityOf(entry, text),
@@ -66,11 +79,17 @@ classicSearch.post('/api/module/nlpsearch', async (c) => {
     sortType: is.optional(isLowerCase),
     toExcludeEnrolledModules: is.optional(is.flag),
     toIncludeProficiecyLevelFilter: is.optional(is.flag),
+    isTrainerSearch: is.optional(is.flag),
   });
+  const { filters, wantedType } = typeAskedFor(request.filters);
   const { page, total, facets } = search(
-    moduleEntries(records, user).filter((entry) => !request.toExcludeEnrolledModules || !isEnrolled(entry)),
+    moduleEntries(records, user).filter(
+      (entry) =>
+        (!request.toExcludeEnrolledModules || !isEnrolled(entry)) &&
+        (!wantedType || entry.typeName.toLowerCase() === wantedType),
+    ),
     request.toIncludeProficiecyLevelFilter ? [...moduleFacets, levelFacet] : moduleFacets,
-    request,
+    { ...request, filters },
     orders[request.sortType ?? ''],
   );
   noteSearch(records, user, request.stringParameter);
@@ -83,10 +102,18 @@ classicSearch.post('/api/module/nlpsearch', async (c) => {
 
 classicSearch.post('/api/module/safesearch', async (c) => {
   const { records, user } = c.var;
-  const { stringParameter: text } = await checkedBody(c, {
-    skillId: is.exactly(0),
+  const { skillId, stringParameter: text } = await checkedBody(c, {
+    skillId: is.whole,
     stringParameter: isTrimmed,
   });
+  if (skillId && text) refuse(400, 'A search for a text takes the skillId 0.');
+  // A coach asks for all that a skill offers.
+  if (skillId)
+    return c.json(
+      moduleEntries(records, user)
+        .filter((entry) => isOfSkill(entry, skillId))
+        .map(({ answer }) => answer),
+    );
   noteSearch(records, user, text);
   return c.json(findEntries(moduleEntries(records, user), text).map((entry) => moduleHit(entry, text)));
 });

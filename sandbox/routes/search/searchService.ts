@@ -66,12 +66,13 @@ searchService.post(`${SEARCH}/learning-items`, async (c) => {
     size: is.whole,
     skip: is.whole,
     sortBy: is.oneOf('relevance', 'published_on'),
-    sortDirection: is.text,
+    sortDirection: is.optional(is.text),
     includeFacets: is.exactly(true),
     filters: is.list,
     additionalSearchFilters: is.list,
   });
-  if (sortDirection !== (sortBy === 'relevance' ? 'asc' : 'desc'))
+  // Without one, each sort has its own.
+  if (sortDirection && sortDirection !== (sortBy === 'relevance' ? 'asc' : 'desc'))
     refuse(400, `sortDirection doesn't go with "${sortBy}".`);
   if (skip % size !== 0) refuse(400, 'skip must be a multiple of size.');
   const selections = selectionsOf(serviceFacets, filters, (each) => each.isSelected === true || !!each.type);

@@ -1,11 +1,14 @@
 import { hasSkill, learnerModules } from '../../records/enrolments';
 import { catalogueSkillAnswers, holds, isOwnChoice, Origins, SKILL_ROLE } from '../../records/learnerSkills';
+import type { Records } from '../../records/makeRecords';
 import { isLevel, skills } from '../../records/skills';
+import type { User } from '../../records/users';
 import { checkedBody, is } from '../../server/checkedBody';
 import { WHOLE } from '../../server/checkedQuery';
 import { jsonList, refuse } from '../../server/failures';
 import { membersOf } from '../../server/parsed';
 import { routeGroup } from '../../server/routeGroup';
+import { requireColleague } from '../metrics';
 import { heldSkill, skillOf, wantedSkills } from './heldSkill';
 
 /** Finding skills, taking them up and leaving them. */
@@ -31,8 +34,15 @@ const assignments: Record<string, ReturnType<typeof assigned>[]> = {
   '7:13': [assigned(skills.company, 3, true), assigned(skills.leading, 2)],
 };
 
+choosing.get('/api/skill/getAllSkills', (c) =>
+  c.json(c.var.records.skills.map(({ skillId, name, imageUrl }) => ({ skillId, name, imageUrl }))),
+);
+
+/** For the values that are sent. A coach sends none, and names the learner whose own values count. */
 choosing.post('/api/skill/getSkillAssignmentsForUDFValues', async (c) => {
   const values = (await jsonList(c)).map(membersOf);
+  const learnerId = c.req.query('userId');
+  if (learnerId && !values.length) return c.json(assignedTo(c.var.records, requireColleague(c, learnerId)));
   for (const { fieldId, fieldValue } of values) {
     if (!c.var.records.userDefinedFields.some((field) => field.fieldId === fieldId))
       refuse(400, 'No such field.');
@@ -42,6 +52,16 @@ choosing.post('/api/skill/getSkillAssignmentsForUDFValues', async (c) => {
   }
   return c.json(values.flatMap(({ fieldId, fieldValue }) => assignments[`${fieldId}:${fieldValue}`] ?? []));
 });
+
+const assignedTo = ({ skills: all, learnerSkills }: Records, { userId, employeeBand }: User) =>
+  [
+    ...(assignments[`7:${employeeBand}`] ?? []),
+    ...learnerSkills.filter((held) => held.userId === userId),
+  ].map(({ skillId, competencyLevel }) => ({
+    skillId,
+    competencyLevel,
+    name: all.find((skill) => skill.skillId === skillId)?.name,
+  }));
 
 // The modular application answers for organisations that have the search service.
 choosing.on('GET', ['/api/skills/explore', '/modular/api/skills/explore'], (c) => {

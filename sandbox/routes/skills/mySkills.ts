@@ -10,7 +10,7 @@ import { checkedQuery, FLAG } from '../../server/checkedQuery';
 import { refuse } from '../../server/failures';
 import { requireSelf } from '../../server/ownData';
 import { routeGroup } from '../../server/routeGroup';
-import { heldSkill, holdOf, SKILL_GROWTH, SKILL_LEARNING, wantedSkills } from './heldSkill';
+import { heldSkill, SKILL_GROWTH, SKILL_LEARNING, wantedSkills } from './heldSkill';
 
 /** The learner's own skills, with their pins and scores, and the step to the next role. */
 export const mySkills = routeGroup();
@@ -37,11 +37,6 @@ mySkills.post(`${SKILL_LEARNING}/skills/:skillId/user/:userId/is-pinned`, async 
 });
 
 mySkills.get(`${SKILL_LEARNING}/skillScores`, (c) => c.json(skillScoresOf(c.var.records, c.var.user)));
-
-mySkills.get(`${SKILL_LEARNING}/skillScores/:skillId`, (c) => {
-  const { skillId, currentSkillScore } = holdOf(c, c.req.param('skillId'));
-  return c.json({ skillId, skillScore: currentSkillScore });
-});
 
 mySkills.put(`${SKILL_GROWTH}/career-progression/complete`, (c) => {
   const { records, user } = c.var;

@@ -88,3 +88,13 @@ export const portraits = Object.fromEntries(
       ),
     ]),
 );
+
+const AVATARS = 'brevantaassetspublic/user-profile-images/lxp_profile_avatars';
+
+/** What a newcomer can choose from. */
+export const avatars = Object.fromEntries(
+  Array.from({ length: 69 }, (_, index) => [
+    `../sandbox/assets/${AVATARS}/avataaars(${index + 1}).png`,
+    portrait(101 + index, { style: index % STYLES.length, hasBeard: index % 12 === 4 }),
+  ]),
+);

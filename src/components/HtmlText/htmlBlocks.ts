@@ -41,7 +41,7 @@ export interface Layout {
   role?: 'heading' | 'preformatted';
 }
 
-export interface TextBlock extends Layout {
+interface TextBlock extends Layout {
   kind: 'text';
   runs: Run[];
 }

@@ -74,8 +74,6 @@ export function useSound(source: SoundSource | null | undefined, options: Option
   return { status, isPlaying, duration, currentTime, play, pause, stop, seek };
 }
 
-export type SoundPlayer = ReturnType<typeof useSound>;
-
 /** Its functions keep their identity from sound to sound, and are harmless while there is none. */
 function makeHolder(update: (change: Partial<SoundState>) => void) {
   let sound: Sound | undefined;

@@ -10,7 +10,9 @@ import { InfoTooltip } from '@/components/tooltip/InfoTooltip';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
+import { AddButton } from './AddButton';
 import { AppButton, ButtonTypes } from './AppButton';
+import { ChoiceChip } from './ChoiceChip';
 import { FloatingButton } from './FloatingButton';
 
 const { Theme } = CurrentTheme;
@@ -57,6 +59,16 @@ export function ButtonsGallery() {
           numberOfLines={2}
           title="Teilnahmebescheinigung für die Arbeitssicherheitsunterweisung herunterladen"
         />
+      </Specimen>
+
+      <Specimen title="Chips to choose from" layout="row">
+        <ChoiceChip text="Modules" isChosen onPress={onPress} />
+        <ChoiceChip text="Articles" isChosen={false} onPress={onPress} />
+      </Specimen>
+
+      <Specimen title="After a title" layout="row">
+        <AppText type={TextType.BOLD}>Certificates</AppText>
+        <AddButton label="Add" onPress={onPress} />
       </Specimen>
 
       <Specimen title="Touchables and the floating button">

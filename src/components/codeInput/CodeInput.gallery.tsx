@@ -14,7 +14,8 @@ export function CodeInputGallery() {
         <Sample label="Six digits" length={6} value="" />
         <Sample label="Eight characters" length={8} value="Kq7W2m" isNumeric={false} />
       </Specimen>
-      <Specimen title="Wrong, and being checked">
+      <Specimen title="Masked, wrong, and being checked">
+        <Sample label="Masked code" length={4} value="246" isMasked />
         <Sample label="Wrong code" length={4} value="1357" isWrong />
         <Sample label="Code being checked" length={4} value="2468" readOnly />
       </Specimen>

@@ -23,6 +23,8 @@ interface Props {
   autoFocus?: boolean;
   readOnly?: boolean;
   isWrong?: boolean;
+  /** For a code that others in the room shouldn't read. */
+  isMasked?: boolean;
   testID?: string;
 }
 
@@ -60,7 +62,7 @@ export function CodeInput(props: Props) {
             ]}
           >
             <AppText type={TextType.XXLBOLD} allowFontScaling={false}>
-              {value[index]}
+              {value[index] && (props.isMasked ? '•' : value[index])}
             </AppText>
             {index === current && !value[index] && <View style={styles.caret} />}
           </View>

@@ -2,14 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Glyph } from '@/components/images/Glyph';
-import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
+import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { type DateValue, moment } from '@/core/base/dates';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { CurrentTheme } from '@/theme/CurrentTheme';
-import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
 import { CalendarGrid } from './CalendarGrid';
 import {
@@ -21,6 +19,7 @@ import {
   pageOf,
   type Selection,
 } from './calendarRules';
+import { PageButton } from './PageButton';
 
 interface Props {
   /** What is picked. The larger units only lead there. */
@@ -83,22 +82,6 @@ export function Calendar({ picks, selection, bounds, onPick }: Props) {
     </View>
   );
 }
-
-function PageButton({ glyph, label, onPress }: { glyph: GlyphName; label: string; onPress?: () => void }) {
-  return (
-    <AppTouchable
-      borderLessRipple
-      aria-label={label}
-      disabled={!onPress}
-      style={CommonStyles.topBarButtonContainer}
-      onPress={onPress}
-    >
-      <Glyph directionSense name={glyph} size={20} color={onPress ? Theme.TEXTCOLOR : Theme.GREY12} />
-    </AppTouchable>
-  );
-}
-
-const { Theme } = CurrentTheme;
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center' },

@@ -19,6 +19,8 @@ interface CellSettings {
   unit: CalendarUnit;
   selection: Selection;
   bounds: DateBounds;
+  /** Puts a dot under a day. */
+  hasDot?: (date: DateValue) => boolean;
   onPress: (date: DateValue) => void;
 }
 
@@ -61,7 +63,8 @@ export function CalendarGrid({ page, ...settings }: CellSettings & { page: Calen
   );
 }
 
-function Cell({ date, unit, selection: { from, to }, bounds, onPress }: CellSettings & { date: DateValue }) {
+function Cell({ date, unit, selection, bounds, hasDot, onPress }: CellSettings & { date: DateValue }) {
+  const { from, to } = selection;
   const is = (other?: Date) => other !== undefined && date.isSame(other, unit);
   const isChosen = is(from) || is(to);
   const isInRange = unit === 'day' && from && to ? date.isBetween(from, to, unit, '[]') : false;
@@ -94,6 +97,7 @@ function Cell({ date, unit, selection: { from, to }, bounds, onPress }: CellSett
         >
           {date.format(patterns[unit].shown)}
         </AppText>
+        {hasDot?.(date) && <View style={[styles.dot, isChosen && styles.chosenDot]} />}
       </View>
     </AppTouchable>
   );
@@ -118,6 +122,15 @@ const styles = StyleSheet.create({
   now: { borderWidth: 1, borderColor: Theme.PRIMARYCOLOR },
   chosen: { backgroundColor: Theme.PRIMARYCOLOR },
   chosenText: { color: readableOn(Theme.PRIMARYCOLOR) },
+  dot: {
+    position: 'absolute',
+    bottom: 4,
+    width: 4,
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: Theme.PRIMARYCOLOR,
+  },
+  chosenDot: { backgroundColor: readableOn(Theme.PRIMARYCOLOR) },
   disabledText: { color: Theme.GREY12 },
   band: {
     position: 'absolute',

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { Glyph } from '@/components/images/Glyph';
-import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
+import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
@@ -14,7 +14,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { DatePickerModal, type DatePickerProps } from './DatePickerModal';
 
-export type DateInputProps = DatePickerProps & {
+type DateInputProps = DatePickerProps & {
   placeholder?: string;
   /** The pattern in which the value is written. */
   format?: string;
@@ -49,11 +49,11 @@ export function DateInput({
       ) : null}
       <AppTouchable
         aria-label={label ? `${label}, ${text}` : text}
-        style={[styles.box, style]}
+        style={[CommonStyles.fieldBox, style]}
         onPress={onPress ?? (() => calendar.current?.open())}
       >
         <Glyph name={AppImages.calendarView} size={20} />
-        <AppText numberOfLines={linesInLargeFont(1)} style={[styles.text, !value && styles.placeholder]}>
+        <AppText numberOfLines={linesInLargeFont(2)} style={[styles.text, !value && styles.placeholder]}>
           {text}
         </AppText>
         <Glyph name={AppImages.downArrowSVG} size={16} />
@@ -67,18 +67,6 @@ const { Theme } = CurrentTheme;
 
 const styles = StyleSheet.create({
   label: { marginBottom: 4, color: Theme.NEUTRALCOLOR },
-  box: {
-    minHeight: TOUCH_TARGET,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderRadius: 3,
-    borderColor: Theme.GREY12,
-    backgroundColor: Theme.WHITE,
-    overflow: 'hidden',
-  },
   text: { flex: 1, paddingVertical: 4 },
   placeholder: { color: Theme.TEXTCOLORNINE },
 });

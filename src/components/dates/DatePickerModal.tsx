@@ -1,8 +1,8 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { ChoiceButtons } from '@/components/dialogs/ChoiceButtons';
-import { ModalBox, type ModalHandle } from '@/components/dialogs/ModalBox';
+import { ModalBox, type ModalRef } from '@/components/dialogs/ModalBox';
 import { AppText, TextType } from '@/components/text/AppText';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -31,16 +31,10 @@ export type DatePickerProps = Choice &
   };
 
 /** The calendar in a dialogue. `onChange` is told only of a confirmed choice. */
-export function DatePickerModal({ ref, ...picker }: DatePickerProps & { ref: Ref<ModalHandle> }) {
-  const box = useRef<ModalHandle>(null);
-  useImperativeHandle(
-    ref,
-    () => ({ open: () => box.current?.open(), close: () => box.current?.close() }),
-    [],
-  );
+export function DatePickerModal({ ref, ...picker }: DatePickerProps & { ref: ModalRef }) {
   return (
-    <ModalBox ref={box} accessibilityLabel={picker.label} style={styles.box}>
-      <DatePicker {...picker} onDone={() => box.current?.close()} />
+    <ModalBox ref={ref} accessibilityLabel={picker.label} style={styles.box}>
+      <DatePicker {...picker} onDone={() => ref.current?.close()} />
     </ModalBox>
   );
 }

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 
 import { Specimen } from '@/components/gallery/Specimen';
+import { moment } from '@/core/base/dates';
 
-import type { DateRange } from './calendarRules';
+import { CalendarGrid } from './CalendarGrid';
+import { type DateRange, weekOf } from './calendarRules';
 import { DateInput } from './DateInput';
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000);
@@ -39,6 +41,16 @@ export function DatesGallery() {
           placeholder="Bitte wählen Sie den ersten und den letzten Gültigkeitstag"
           value={leave}
           onChange={setLeave}
+        />
+      </Specimen>
+      <Specimen title="One week, with dots">
+        <CalendarGrid
+          page={weekOf(moment())}
+          unit="day"
+          selection={{ from: expires ?? new Date() }}
+          bounds={{}}
+          hasDot={(date) => date.day() % 2 === 1}
+          onPress={(date) => setExpires(date.toDate())}
         />
       </Specimen>
     </>

@@ -44,6 +44,12 @@ export function pageOf(date: DateValue, unit: CalendarUnit): CalendarPage {
   };
 }
 
+/** One week, for a calendar that is folded up. */
+export function weekOf(date: DateValue): CalendarPage {
+  const days = Array.from({ length: 7 }, (_, weekday) => date.clone().weekday(weekday));
+  return { first: days[0]!, last: days[6]!, rows: [days] };
+}
+
 /** A day, month or year can be chosen when any part of it lies within the bounds. */
 export const isAllowed = (date: DateValue, unit: CalendarUnit, { minDate, maxDate }: DateBounds) =>
   !(minDate && date.isBefore(minDate, unit)) && !(maxDate && date.isAfter(maxDate, unit));

@@ -7,7 +7,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { ModalBox, type ModalBoxProps, type ModalHandle } from './ModalBox';
 import { modalShadow } from './modalShadow';
 
-export interface AppModalProps extends Pick<
+interface AppModalProps extends Pick<
   ModalBoxProps,
   | 'ref'
   | 'children'

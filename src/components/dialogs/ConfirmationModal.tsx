@@ -10,7 +10,7 @@ import { ModalBox, type ModalRef } from './ModalBox';
 import { modalShadow } from './modalShadow';
 import { useIsAtTop } from './useIsAtTop';
 
-export interface ConfirmationModalProps {
+interface ConfirmationModalProps {
   forwardedRef: ModalRef;
   title: string;
   message: string;

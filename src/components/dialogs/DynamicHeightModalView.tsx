@@ -16,7 +16,7 @@ import { ModalBox, type ModalBoxProps, type ModalRef } from './ModalBox';
 import { modalShadow } from './modalShadow';
 import { useIsAtTop } from './useIsAtTop';
 
-export interface DynamicHeightModalViewProps {
+interface DynamicHeightModalViewProps {
   forwardedRef: ModalRef;
   children: ReactNode;
   /** In place of the row with the close glyph. */

@@ -8,7 +8,7 @@ import { alertBoxStyle, AlertCard } from './AlertCard';
 import { AppModal } from './AppModal';
 import type { ModalRef } from './ModalBox';
 
-export interface ThreeButtonAlertModalProps {
+interface ThreeButtonAlertModalProps {
   forwardedRef: ModalRef;
   title: string;
   message: string;

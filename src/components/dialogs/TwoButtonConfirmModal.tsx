@@ -7,7 +7,7 @@ import { AppModal } from './AppModal';
 import { ChoiceButtons } from './ChoiceButtons';
 import type { ModalRef } from './ModalBox';
 
-export interface TwoButtonConfirmModalProps {
+interface TwoButtonConfirmModalProps {
   forwardedRef: ModalRef;
   modalContainerStyle?: StyleProp<ViewStyle>;
   title: string;

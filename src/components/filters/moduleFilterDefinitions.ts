@@ -19,7 +19,7 @@ import {
 
 type TextKey = keyof LanguagePack['filter'];
 
-export interface FilterDefinition {
+interface FilterDefinition {
   value: number;
   filterTitle: TextKey;
   optionsTitle: TextKey;

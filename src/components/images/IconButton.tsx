@@ -5,7 +5,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { AppImage, type AppImageProps } from './AppImage';
 
-export interface IconButtonProps extends Pick<
+interface IconButtonProps extends Pick<
   AppImageProps,
   'source' | 'fontIcon' | 'size' | 'tintColor' | 'disabled' | 'containerStyle' | 'pictureStyles' | 'testID'
 > {

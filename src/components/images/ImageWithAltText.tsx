@@ -17,7 +17,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { Picture, type PictureSource } from './Picture';
 import { useLoadFailure } from './useLoadFailure';
 
-export interface ImageWithAltTextProps {
+interface ImageWithAltTextProps {
   uri?: string | null;
   /** Shown until the picture has come, and in its place unless `showAltText` is set. */
   thumbnail?: PictureSource;

@@ -8,7 +8,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { brandGlow } from './brandGlow';
 import { ImageWithAltText } from './ImageWithAltText';
 
-export interface ProfileAvatarProps {
+interface ProfileAvatarProps {
   name: string | null | undefined;
   profileImage?: string | null;
   size?: number;

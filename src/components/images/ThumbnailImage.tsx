@@ -8,7 +8,7 @@ import { brandGlow } from './brandGlow';
 import { addressOf, Picture, type PictureSource } from './Picture';
 import { useLoadFailure } from './useLoadFailure';
 
-export interface ThumbnailImageProps {
+interface ThumbnailImageProps {
   source: PictureSource | undefined;
   /** Shown whole until the picture has come; it stays when the picture is missing or fails. */
   thumbnail?: PictureSource;

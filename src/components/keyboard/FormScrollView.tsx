@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useRef } from 'react';
+import { type ReactNode, type Ref, type RefObject, useImperativeHandle, useRef } from 'react';
 import {
   ScrollView,
   type ScrollViewProps,
@@ -15,7 +15,17 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { type FormViewport, offsetToReveal } from './offsetToReveal';
 import { useKeyboardCover } from './useKeyboardCover';
 
+export interface FormScrollHandle {
+  scrollToTop(): void;
+  scrollToEnd(): void;
+  /** As far as needed for a part of the form to show. */
+  reveal(part: Measurable | null): void;
+}
+
+type Measurable = Pick<View, 'measureLayout'>;
+
 interface Props {
+  ref?: Ref<FormScrollHandle>;
   children: ReactNode;
   /** Doesn't scroll: it stands on the keyboard, or on the screen's safe bottom edge. For a long form's button. */
   footer?: ReactNode;
@@ -31,7 +41,7 @@ interface Props {
  * The page of a form. It fills its parent, ends where the keyboard begins, and scrolls the focused field into
  * view. It measures its own place, so a header above it or a tab bar below it needs no offset.
  */
-export function FormScrollView(props: Props) {
+export function FormScrollView({ ref, ...props }: Props) {
   const { children, footer, onRoomChange, keyboardDismissMode, style, contentContainerStyle, testID } = props;
   const frame = useRef<View>(null);
   const scroller = useRef<ScrollView>(null);
@@ -39,15 +49,24 @@ export function FormScrollView(props: Props) {
   const viewport = useRef<FormViewport>({ height: 0, contentHeight: 0, offset: 0 });
   const { covered, keyboardTop, measure } = useKeyboardCover(frame);
   const insets = useSafeAreaInsets();
+  useImperativeHandle(ref, () => ({
+    scrollToTop: () => scroller.current?.scrollTo({ y: 0 }),
+    scrollToEnd: () => scroller.current?.scrollToEnd(),
+    reveal,
+  }));
 
-  function revealFocusedField() {
-    if (!keyboardTop || !content.current) return;
-    TextInput.State.currentlyFocusedInput()?.measureLayout(
+  function reveal(part: Measurable | null) {
+    if (!content.current) return;
+    part?.measureLayout(
       content.current,
       (_x, top, _width, height) =>
         scroller.current?.scrollTo({ y: offsetToReveal({ top, height }, viewport.current) }),
       ignoreOthersField,
     );
+  }
+
+  function revealFocusedField() {
+    if (keyboardTop) reveal(TextInput.State.currentlyFocusedInput());
   }
 
   function resize(size: Partial<FormViewport>) {

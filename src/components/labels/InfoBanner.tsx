@@ -23,7 +23,7 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-export const INFO_BANNER_HEIGHT = 30;
+const INFO_BANNER_HEIGHT = 30;
 
 /** A line of information in a tinted box. */
 export function InfoBanner(props: Props) {

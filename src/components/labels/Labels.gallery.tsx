@@ -12,6 +12,7 @@ import { BetaTag } from './BetaTag';
 import { CountBadge } from './CountBadge';
 import { DropDownSelectorButton } from './DropDownSelectorButton';
 import { InfoBanner } from './InfoBanner';
+import { SelectorBox } from './SelectorBox';
 import { TagView } from './TagView';
 import { WidgetHeader } from './WidgetHeader';
 
@@ -68,6 +69,12 @@ export function LabelsGallery() {
             <CountBadge containerStyle={styles.dot} />
           </View>
         </View>
+      </Specimen>
+
+      <Specimen title="Selector boxes and pills">
+        <SelectorBox placeholder="Select a skill" onPress={onPress} />
+        <SelectorBox text={LONG} onPress={onPress} />
+        <SelectorBox shape="pill" text="This month" onPress={onPress} />
       </Specimen>
 
       <Specimen title="Drop-down buttons" layout="row">

@@ -3,10 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { texts } from '@/language/texts';
 
-import { INFO_BANNER_HEIGHT, InfoBanner } from './InfoBanner';
-
-/** With one line of text. A narrow screen or a large font makes it higher. */
-export const PIIDataProtectionInfoHeight = INFO_BANNER_HEIGHT;
+import { InfoBanner } from './InfoBanner';
 
 /** Warns against sharing personal data. Draws nothing unless the organisation asks for it. */
 export function PIIDataProtectionInfo({ containerStyle }: { containerStyle?: StyleProp<ViewStyle> }) {

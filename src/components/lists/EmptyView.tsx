@@ -26,10 +26,12 @@ export interface EmptyViewProps {
   onPress?: () => void;
   disabled?: boolean;
 
+  /** Also of an illustration in one colour. */
+  tintColor?: string;
+
   // A picture or a glyph
   fontIcon?: boolean;
   size?: number;
-  tintColor?: string;
   iconStyle?: StyleProp<ImageStyle | TextStyle>;
   noFeedback?: boolean;
 
@@ -99,10 +101,17 @@ function Illustration({
   icon = IllustrationNames.pugVIEW,
   width = EMPTY_VIEW_SVG_WIDTH,
   height = EMPTY_VIEW_SVG_HEIGHT,
+  tintColor,
   pictureStyles,
 }: EmptyViewProps) {
   return (
-    <SvgImage source={icon as IllustrationKey} width={width} height={height} containerStyle={pictureStyles} />
+    <SvgImage
+      source={icon as IllustrationKey}
+      width={width}
+      height={height}
+      fill={tintColor}
+      containerStyle={pictureStyles}
+    />
   );
 }
 

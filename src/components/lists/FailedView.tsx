@@ -3,17 +3,12 @@ import { failureText, type LoadFailure } from './loadFailure';
 
 interface Props {
   failure?: LoadFailure;
+  /** What failed, in place of why. */
+  text?: string;
   onRetry?: () => void;
 }
 
 /** Says why nothing came, and offers to ask again. */
-export function FailedView({ failure = 'broken', onRetry }: Props) {
-  return (
-    <EmptyView
-      isSVG
-      text={failureText(failure)}
-      showRetryButton={Boolean(onRetry)}
-      onPressRetryButton={onRetry}
-    />
-  );
+export function FailedView({ failure = 'broken', text = failureText(failure), onRetry }: Props) {
+  return <EmptyView isSVG text={text} showRetryButton={Boolean(onRetry)} onPressRetryButton={onRetry} />;
 }

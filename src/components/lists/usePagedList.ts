@@ -16,7 +16,7 @@ export interface PageRequest<Item> {
   signal: AbortSignal;
 }
 
-export interface PagedListOptions<Item> extends Paging<Item> {
+interface PagedListOptions<Item> extends Paging<Item> {
   /** Sort, filters, search text, as plain data. When their content changes, the list starts anew. */
   query?: unknown;
 }

@@ -8,8 +8,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { buildSettings } from '@/core/state/buildSettings';
 
 import { LogType, RemoteLogger } from './RemoteLogger';
-import { type LoadingTimeTracker, useTrackLoadingTime } from './useTrackLoadingTime';
-import { withTrackLoadingTime } from './withTrackLoadingTime';
+import { useTrackLoadingTime } from './useTrackLoadingTime';
 
 let sent: ReturnType<typeof stubServer>;
 const lastRecord = () => JSON.parse(sent.at(-1)?.body ?? '');
@@ -109,12 +108,12 @@ test('load times are real seconds, counted from the first drawing, the last end 
   expect(await timeTakenAfter(1050)).toBe(1.1);
 });
 
-test("a wrapped widget's tracker stays the same, so that an effect can depend on it", async () => {
-  const Widget = withTrackLoadingTime(function Widget(props: LoadingTimeTracker & { name: string }) {
-    const { name, endTrackLoadingTime } = props;
+test("a widget's tracker stays the same, so that an effect can depend on it", async () => {
+  function Widget({ name }: { name: string }) {
+    const { endTrackLoadingTime } = useTrackLoadingTime();
     useEffect(() => void endTrackLoadingTime({ logSender: name }), [name, endTrackLoadingTime]);
     return null;
-  });
+  }
 
   render(<Widget name="Skills" />).rerender(<Widget name="Skills" />);
   await jest.runAllTimersAsync();

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { type LogRecord, RemoteLogger } from './RemoteLogger';
 
-export interface LoadingTimeTracker {
+interface LoadingTimeTracker {
   startTrackLoadingTime: () => void;
   /** Adds `timeTaken` (seconds, one decimal) to the record, logs it, and starts the clock again. */
   endTrackLoadingTime: (record?: LogRecord) => Promise<void>;

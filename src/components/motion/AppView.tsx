@@ -14,6 +14,8 @@ interface AnimationProps extends ViewProps {
   iterationCount?: number | 'infinite';
   /** The rest between two rounds. */
   iterationDelay?: number;
+  /** Another value plays it again, and keeps what the children hold: a `key` would make them anew. */
+  replay?: unknown;
   forwardedRef?: Ref<View>;
 }
 
@@ -55,6 +57,7 @@ function AnimatedView({
   easing = 'ease',
   iterationCount = 1,
   iterationDelay = 0,
+  replay,
   forwardedRef,
   style,
   ...viewProps
@@ -80,7 +83,7 @@ function AnimatedView({
       clearTimeout(rest);
       progress.stopAnimation();
     };
-  }, [animation, duration, easing, iterationCount, iterationDelay, progress]);
+  }, [animation, duration, easing, iterationCount, iterationDelay, progress, replay]);
 
   return <Animated.View {...viewProps} ref={forwardedRef} style={[style, motion]} />;
 }

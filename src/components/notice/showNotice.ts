@@ -3,7 +3,7 @@ import { SNACKBAR_DURATION } from '@/core/tables/snackbarDuration';
 
 const DURATIONS = { short: 2000, usual: SNACKBAR_DURATION };
 
-export interface ShownNotice extends Notice {
+interface ShownNotice extends Notice {
   id: number;
 }
 

@@ -13,8 +13,7 @@ import { LoadingState } from '@/components/lists/LoadingState';
 import { AppLoader } from '@/components/motion/AppLoader';
 import { AppSearchBar } from '@/components/search/AppSearchBar';
 import { withSecureWindow } from '@/components/secureWindow/withSecureWindow';
-import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
-import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
+import { RowsPlaceholder } from '@/components/skeletons/RowsPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { TextType } from '@/components/text/AppText';
@@ -93,13 +92,7 @@ function UsersSelectionList({ navigation, route: { params = {} } }: ScreenProps<
         <FetchedList
           list={choice.isChoosingAll ? { ...list, loadingState: LoadingState.FETCHING } : list}
           renderItem={renderUser}
-          showFetchingMessage={() => (
-            <WidgetPlaceholder
-              widgetKey={PlaceholderViewKeys.NOTIFICATION}
-              horizontal={false}
-              numberOfItems={12}
-            />
-          )}
+          showFetchingMessage={() => <RowsPlaceholder />}
           showEmptyData={() => (
             <EmptyView
               isSVG

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { type PagedItems, usePagedList } from '@/components/lists/usePagedList';
 import { LoadingState } from '@/components/lists/LoadingState';
@@ -31,7 +31,8 @@ export function useUserSearch(query: PeopleQuery): PagedItems<FoundUser> {
     async ({ pageIndex, limit, signal }) => {
       const body = toSearchBody(query, { pageNumber: pageIndex + 1, pageSize: limit });
       const page = await fetchSearchUsers(body, customUsersList.apiUrl, signal);
-      await pause(PAUSE_MS, signal);
+      // A filter may need many pages before it shows anybody.
+      if (!filterUsersList) await pause(PAUSE_MS, signal);
       return { items: page.userDetails, total: page.totalUserCount };
     },
     {
@@ -44,23 +45,36 @@ export function useUserSearch(query: PeopleQuery): PagedItems<FoundUser> {
   return useFiltered(list, filterUsersList && ((users) => filterUsersList(users, customUsersList)));
 }
 
-/** The caller may show only some of the users: pages are read until there is a row, or the end. */
+/** More rows than a screen shows. */
+const SCREENFUL = 15;
+
+/** The caller may show only some of the users: pages are read until those fill the screen, or to the end. */
 function useFiltered(
   list: PagedItems<FoundUser>,
   filter: ((users: readonly FoundUser[]) => readonly FoundUser[]) | undefined,
 ): PagedItems<FoundUser> {
-  const { nextPage, loadMore } = list;
+  const { nextPage, loadMore, hasMore } = list;
+  const [wantedRows, setWantedRows] = useState(SCREENFUL);
   const items = filter ? filter(list.items) : list.items;
-  const hasNoRow = items.length === 0 && list.items.length > 0;
+  const isShort = !!filter && hasMore && items.length < wantedRows;
   useEffect(() => {
-    if (hasNoRow && !nextPage) loadMore();
-  }, [hasNoRow, nextPage, loadMore]);
+    if (isShort && !nextPage) loadMore();
+  }, [isShort, nextPage, loadMore]);
 
-  if (!hasNoRow) return { ...list, items };
+  if (!filter) return list;
+  const filtered = {
+    ...list,
+    items,
+    loadMore() {
+      setWantedRows(items.length + SCREENFUL);
+      loadMore();
+    },
+  };
+  if (items.length > 0 || list.items.length === 0) return filtered;
   if (nextPage && nextPage !== 'loading')
-    return { ...list, items, loadingState: LoadingState.FAILED, failure: nextPage };
+    return { ...filtered, loadingState: LoadingState.FAILED, failure: nextPage };
   const { FETCHING, FETCHED_BUT_EMPTY } = LoadingState;
-  return { ...list, items, loadingState: list.hasMore ? FETCHING : FETCHED_BUT_EMPTY };
+  return { ...filtered, loadingState: hasMore ? FETCHING : FETCHED_BUT_EMPTY };
 }
 
 /** The ids of everybody whom the query finds, on all pages. */

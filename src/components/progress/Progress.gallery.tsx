@@ -6,6 +6,7 @@ import { TextType } from '@/components/text/AppText';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { GradientBar } from './GradientBar';
+import { ProgressBar } from './ProgressBar';
 import { ProgressIndicator, ProgressIndicatorType } from './ProgressIndicator';
 
 const VALUES = [0, 1, 42, 75, 99, 100];
@@ -26,6 +27,12 @@ export function ProgressGallery() {
       <Specimen title="Without the value" layout="row">
         {VALUES.map((value) => (
           <ProgressIndicator key={value} progress={value} showProgressValue={false} />
+        ))}
+      </Specimen>
+
+      <Specimen title="ProgressBar">
+        {VALUES.map((value) => (
+          <ProgressBar key={value} percent={value} />
         ))}
       </Specimen>
 

@@ -4,18 +4,20 @@ import { View } from 'react-native';
 import { WidgetHeader } from '@/components/labels/WidgetHeader';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
-import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { defaultWidgetTitle } from './defaultWidgetTitle';
 import { outlines } from './outlines';
 import { PlaceholderViewKeys } from './PlaceholderViewKeys';
 import { skeletonOf } from './skeletonOf';
+import { WaitingView } from './WaitingView';
 
 interface Props {
   /** Of `DashboardWidgetKeys` or `PlaceholderViewKeys`. A key without a skeleton of its own gives module cards. */
   widgetKey?: string;
   horizontal?: boolean;
+  /** Stands in for a list on `outlines.page`. */
+  isPage?: boolean;
   /** With 1, the default, rows stand in one column and cards in two. */
   numberOfColumns?: number;
   numberOfItems?: number;
@@ -29,6 +31,7 @@ interface Props {
 export const WidgetPlaceholder = memo(function WidgetPlaceholder({
   widgetKey,
   horizontal = true,
+  isPage = false,
   numberOfColumns = 1,
   numberOfItems = 4,
   showHeaderTitle = false,
@@ -49,13 +52,10 @@ export const WidgetPlaceholder = memo(function WidgetPlaceholder({
           disableTitlePress
         />
       )}
-      <View
-        accessible
-        role="progressbar"
-        aria-label={texts().common.fetchingView.loadingText}
+      <WaitingView
         style={[
           CommonStyles.flexRow,
-          !isEdgeToEdge && outlines.list,
+          !isEdgeToEdge && (isPage ? outlines.page : outlines.list),
           !horizontal && [styles.grid, columns === 1 && CommonStyles.readingColumn],
         ]}
       >
@@ -68,7 +68,7 @@ export const WidgetPlaceholder = memo(function WidgetPlaceholder({
             </View>
           ),
         )}
-      </View>
+      </WaitingView>
     </View>
   );
 });

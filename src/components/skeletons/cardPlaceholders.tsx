@@ -105,6 +105,15 @@ export function TeamCardPlaceholder({ horizontal }: CardProps) {
   );
 }
 
+export function CertificatePlaceholder({ horizontal }: CardProps) {
+  return (
+    <View style={[cardIn(horizontal), outlines.certificate]}>
+      <ShimmerView style={outlines.teamPicture} />
+      <Bars widths={['80%', '60%']} style={styles.text} />
+    </View>
+  );
+}
+
 export function JourneyCardPlaceholder({ horizontal }: CardProps) {
   const page = usePageWidth();
   return horizontal ? (

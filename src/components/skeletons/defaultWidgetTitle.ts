@@ -27,7 +27,9 @@ export function defaultWidgetTitle(key = ''): string {
     [Keys.LEARNING_PROGRESS, drawer.yourLearningDashboard],
     [Keys.MY_CERTIFICATES, modules.myCertificatesTitle],
     [Keys.CONTENT_COLLECTION, texts().contentCollection.title],
+    [Keys.PEOPLE_EVALUATIONS, texts().peopleEvaluation.evaluationsAndSurveys],
     [Keys.COACHING, drawer.alert.importantUpdate],
+    [Keys.MY_REPORTEES, texts().myReportees.title],
   ]);
   const kind = key.startsWith(Keys.CUSTOM_MODULES) ? Keys.CUSTOM_MODULES : key;
   return CurrentLanguage.stringTemplateParser(titles.get(kind) ?? '');

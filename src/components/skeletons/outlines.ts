@@ -11,6 +11,8 @@ export const outlines = AppStyleSheet.create({
 
   /** Around the cards of a list: its `contentContainerStyle`. */
   list: { paddingHorizontal: 10, paddingBottom: 5 },
+  /** The same for a page of cards: the first lies as far below the header as all lie from the sides. */
+  page: { paddingHorizontal: 10, paddingTop: 10, paddingBottom: 5 },
   /** Around each card of a row or a column: with `list`, 16 from the edge and 12 apart. */
   place: { margin: 6 },
   gridPlace: { margin: 5 },
@@ -26,6 +28,9 @@ export const outlines = AppStyleSheet.create({
   /** A team, with its picture across the top. */
   team: { minHeight: 220 },
   teamPicture: { height: 110, borderRadius: 0, borderTopStartRadius: RADIUS, borderTopEndRadius: RADIUS },
+
+  /** A certificate, with its name in a band as high as a team's picture. */
+  certificate: { minHeight: 216 },
 
   /** A journey on home. */
   journey: { width: 200, minHeight: 110 },

@@ -12,11 +12,8 @@ export const commonHeaderBackgroundColor = Theme.PRIMARYCOLOR;
 
 export const EMPTY_VIEW_SVG_HEIGHT = 150;
 export const EMPTY_VIEW_SVG_WIDTH = 150;
-export const EMPTY_VIEW_ICON_HEIGHT = 60;
-export const EMPTY_VIEW_ICON_WIDTH = 60;
 export const EMPTY_VIEW_FONT_ICON_SIZE = 60;
 export const DASHBOARD_BOTTOM_MARGIN = 10;
-export const DASHBOARD_ITEM_PADDING = 10;
 export const APP_BUTTON_HEIGHT = 42;
 export const APP_BUTTON_HORIZONTAL_PADDING = 20;
 export const APP_BUTTON_BORDER_RADIUS = 4;
@@ -82,6 +79,20 @@ export const CommonStyles = AppStyleSheet.create({
     android: { fontWeight: 'normal' },
   },
   topBarButtonContainer: { width: TOUCH_TARGET, height: TOUCH_TARGET, ...centeredContent },
+
+  /** Around what a form asks for. */
+  fieldBox: {
+    minHeight: TOUCH_TARGET,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Theme.BORDER,
+    backgroundColor: Theme.WHITE,
+    overflow: 'hidden',
+  },
 
   emptyViewMargin: { marginTop: 40, marginBottom: 30 },
   emptyViewContainer: { padding: 20 },

@@ -8,6 +8,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { AppText, TextType } from './AppText';
 import { AppTextInput } from './AppTextInput';
 import { GradientText } from './GradientText';
+import { TextArea } from './TextArea';
 
 const SIZES = ['XXXL', 'XXL', 'XL', 'L', 'M', '', 'S', 'XS', 'XXS', 'XXXS'] as const;
 const WEIGHTS = ['THIN', 'NORMAL', 'MEDIUM', 'SEMIBOLD', 'BOLD'] as const;
@@ -60,14 +61,9 @@ export function TextGallery() {
         </View>
       </Specimen>
 
-      <Specimen title="Inputs, in a box of the caller's">
+      <Specimen title="An input in a box of the caller's, and a text area">
         <AppTextInput aria-label="Name" defaultValue="Asha Rao" style={styles.input} />
-        <AppTextInput
-          aria-label="Comment"
-          placeholder="Write a comment"
-          multiline
-          style={[styles.input, styles.tall]}
-        />
+        <TextArea aria-label="Comment" placeholder="Write a comment" style={styles.tall} />
       </Specimen>
     </>
   );

@@ -6,7 +6,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { EventBus } from '@/core/state/EventBus';
 
 import { AppTouchable, type AppTouchableProps } from './AppTouchable';
-import { FeatureType, PageName, type WithAutomationId, withAutomationId } from './automationIds';
+import { FeatureType, PageName, useAutomationIdGenerator } from './automationIds';
 
 const error = new Error('broken handler');
 const fail = () => {
@@ -37,8 +37,9 @@ test('a developer sees the error itself', () => {
 });
 
 test('automation ids leave what a screen reader says alone', () => {
-  function Chat({ getAutomationIdPrefix }: WithAutomationId) {
-    const ids = { uniqueId: '42', generateAutomationId: getAutomationIdPrefix };
+  function Chat() {
+    const generateAutomationId = useAutomationIdGenerator(FeatureType.CHAT, PageName.HOME_VIEW);
+    const ids = { uniqueId: '42', generateAutomationId };
     return (
       <>
         <AppTouchable {...ids} role="tab" onPress={jest.fn()}>
@@ -48,8 +49,7 @@ test('automation ids leave what a screen reader says alone', () => {
       </>
     );
   }
-  const Screen = withAutomationId(Chat, { featureName: FeatureType.CHAT, pageName: PageName.HOME_VIEW });
-  render(<Screen />);
+  render(<Chat />);
 
   expect(screen.getByRole('tab', { name: 'Teams' })).toHaveProp('testID', 'chat-home-screen-42-touchable');
   expect(screen.getByText('Teams')).toHaveProp('testID', 'chat-home-screen-42-text');

@@ -1,4 +1,4 @@
-import { type ComponentType as Component, createElement, useMemo } from 'react';
+import { useMemo } from 'react';
 
 export const FeatureType = {
   LOGIN: 'login',
@@ -64,27 +64,10 @@ export interface AutomationProps {
   generateAutomationId?: AutomationIdGenerator;
 }
 
-const generatorFor =
-  (feature: FeatureType, page: PageName): AutomationIdGenerator =>
-  (id, kind) =>
-    `${feature}-${page}-${id}-${kind}`;
-
 /** What a screen hands to its parts as `generateAutomationId`. */
 export function useAutomationIdGenerator(feature: FeatureType, page: PageName) {
-  return useMemo(() => generatorFor(feature, page), [feature, page]);
-}
-
-export interface WithAutomationId {
-  getAutomationIdPrefix: AutomationIdGenerator;
-}
-
-/** Gives a screen its generator as the prop `getAutomationIdPrefix`. */
-export function withAutomationId<Props extends WithAutomationId>(
-  Screen: Component<Props>,
-  { featureName, pageName }: { featureName: FeatureType; pageName: PageName },
-) {
-  const getAutomationIdPrefix = generatorFor(featureName, pageName);
-  return function ScreenWithAutomationId(props: Omit<Props, keyof WithAutomationId>) {
-    return createElement(Screen, { ...props, getAutomationIdPrefix } as Props);
-  };
+  return useMemo<AutomationIdGenerator>(
+    () => (id, kind) => `${feature}-${page}-${id}-${kind}`,
+    [feature, page],
+  );
 }

@@ -11,7 +11,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { UpdateCard } from './UpdateCard';
 
-export interface CodePushUpdateModalProps {
+interface CodePushUpdateModalProps {
   /** Whether it starts visible; it does unless told otherwise. */
   showUpdateModal?: boolean;
   /** There is no "Later". */

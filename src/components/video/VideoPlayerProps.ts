@@ -4,7 +4,7 @@ import type { PictureSource } from '@/components/images/Picture';
 import type { VideoSurfaceHandle, VideoSurfaceProps } from '@/platform/video/VideoSurfaceProps';
 
 export const VideoViewResizeModes = { CONTAIN: 'contain', COVER: 'cover', STRETCH: 'stretch' } as const;
-export type VideoViewResizeMode = (typeof VideoViewResizeModes)[keyof typeof VideoViewResizeModes];
+type VideoViewResizeMode = (typeof VideoViewResizeModes)[keyof typeof VideoViewResizeModes];
 
 export interface VideoPlayerHandle {
   stopPlaying(): void;

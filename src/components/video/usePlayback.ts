@@ -4,7 +4,7 @@ import type { VideoSurfaceHandle, VideoSurfaceProps } from '@/platform/video/Vid
 
 import type { VideoPlayerProps } from './VideoPlayerProps';
 
-export const VideoPlayStates = { STOPPED: 0, PLAYING: 1, ERROR: 2 } as const;
+const VideoPlayStates = { STOPPED: 0, PLAYING: 1, ERROR: 2 } as const;
 type VideoPlayState = (typeof VideoPlayStates)[keyof typeof VideoPlayStates];
 
 const { STOPPED, PLAYING, ERROR } = VideoPlayStates;

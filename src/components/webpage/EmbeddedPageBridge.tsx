@@ -10,7 +10,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { WebPage, type WebPageProps } from './WebPage';
 
-export interface EmbeddedPageBridgeProps extends WebPageProps {
+interface EmbeddedPageBridgeProps extends WebPageProps {
   /** Where the whole screen is lifted above the keyboard, and by how much more. On Android the page always keeps clear. */
   keyboardOffsets?: { ios?: number; android?: number };
   /** False on a screen without a header: the page then keeps clear of the status bar by itself. */

@@ -1,13 +1,17 @@
 import { RemoteLogger } from '@/components/logging/RemoteLogger';
 import { type JsonObject, parseObject } from '@/core/base/json';
+import type { MessageForm } from '@/platform/webpage/EmbeddedPageProps';
 
 /** What a page and the app send each other. Every other field belongs to the type. */
 export type PageMessage = { type: string } & JsonObject;
 
-/** Does nothing once the page is gone, or while it shows an origin that isn't trusted. */
-export type PostToPage = (message: object) => void;
+/**
+ * Does nothing once the page is gone, or while it shows an origin that isn't trusted. `form` is for the one message
+ * that a page expects in another form than the rest.
+ */
+export type PostToPage = (message: object, form?: MessageForm) => void;
 
-export type PageMessageHandler = (message: PageMessage, postToPage: PostToPage) => unknown;
+type PageMessageHandler = (message: PageMessage, postToPage: PostToPage) => unknown;
 
 /** What the app does for each type of message. A handler may wait; further messages are handled meanwhile. */
 export type PageMessageTable = Record<string, PageMessageHandler>;

@@ -11,14 +11,17 @@ import type { DashboardWidgetProps } from '@/navigation/slots';
 
 type Titled = Pick<DashboardWidgetProps, 'widgetKey' | 'title'>;
 
-interface Props extends Pick<WidgetHeaderProps, 'count' | 'onTitlePress' | 'customRenderer'> {
+interface Props extends Pick<
+  WidgetHeaderProps,
+  'count' | 'onTitlePress' | 'customRenderer' | 'rightButtonText'
+> {
   /** The widget's own props. */
   widget: Titled & Partial<Pick<DashboardWidgetProps, 'generateAutomationId'>>;
   /** What its automation id is made of. */
   id?: [id: string, kind: ComponentType];
   /** In place of `widgetTitle`. */
   title?: string;
-  /** With it, the header ends in "View All". */
+  /** With it, the header ends in "View All", or in `rightButtonText`. */
   onViewAll?: () => void;
   children: ReactNode;
 }

@@ -1,7 +1,5 @@
 import { settings } from '@/core/settings/accessors';
 import { buildSettings } from '@/core/state/buildSettings';
-import { DeviceUtils } from '@/platform/device/DeviceUtils';
-import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 /** This version is with the store's reviewers, so nothing that costs money is shown. */
 export const isIosInReview = () => settings.getIosReviewVersion === buildSettings.VERSION;
@@ -12,12 +10,4 @@ export const screenValues = {
   /** Lets a page that was written for a browser window talk to the app from inside a web view. */
   getInjectedJavascript: () =>
     'window.postMessage = function (data) { window.ReactNativeWebView.postMessage(data); }; true;',
-
-  getKeyboardVerticalOffset: (offset: number) => offset,
-
-  keyboardVerticalOffsetBasedOnDevice() {
-    if (!PlatformUtils.isiOS()) return 90;
-    const privacyNoticeHeight = settings.isPrivacyControlEnabled ? 70 : 0;
-    return (DeviceUtils.isPhoneX() ? 90 : 67) + privacyNoticeHeight;
-  },
 };

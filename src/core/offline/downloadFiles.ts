@@ -1,5 +1,7 @@
 import { getFileBlobFromUrl } from '@/core/config/offlineFiles';
 import { downloadFile } from '@/core/files/downloadFile';
+import { session } from '@/core/state/session';
+import { isSignedIn } from '@/core/user/isSignedIn';
 import { files } from '@/platform/files/files';
 
 /** The files of one activity. */
@@ -9,12 +11,19 @@ export interface DownloadGroup {
   fileNameToSave?: string;
 }
 
-/** Fetches one file after the other into the user's hidden folder. False at the first failure; earlier files stay. */
+/**
+ * Fetches one file after the other into the user's hidden folder. False at the first failure, and as soon as
+ * somebody else has signed in; earlier files stay.
+ */
 export async function downloadFiles(groups: DownloadGroup[]): Promise<boolean> {
+  const { user } = session;
   try {
     // All paths first, so that they are this user's even if another signs in meanwhile.
     const targets = groups.flatMap(({ urls }) => urls).map((url) => ({ url, path: getFileBlobFromUrl(url) }));
-    for (const { url, path } of targets) await downloadFile(url, path);
+    for (const { url, path } of targets) {
+      if (user && !isSignedIn(user)) return false;
+      await downloadFile(url, path);
+    }
     return true;
   } catch {
     return false;

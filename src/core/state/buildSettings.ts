@@ -68,6 +68,9 @@ export type BuildSettingKey =
   | 'KEEP_SYSTEM_STATUS_BAR'
   | 'HIDE_MATCHED_ACTIVITIES'
   | 'HIDE_POST_TO_BUZZ'
+  // A profile without the mobile number; the address that its "Company" sends the user to in place of its choices
+  | 'HIDE_MOBILE_NUMBER'
+  | 'COMPANY_CHANGE_EMAIL'
   // Over-the-air updates: the service, and its deployment keys for Android and iOS
   | 'UPDATES_URL'
   | 'AD_KEY'

@@ -1,4 +1,3 @@
-import type { RouteName } from '@/core/tables/routeNames';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 
 import type { LoginDetails } from './loginDetails';
@@ -13,21 +12,15 @@ export const SessionActionTypes = {
   LOGIN_REQUEST_FAILED: 'LOGIN_REQUEST_FAILED',
   LOGIN_UPDATE_STATE: 'LOGIN_UPDATE_STATE',
   LOGOUT_USER: 'LOGOUT_USER',
-  LOGIN_NAVIGATION: 'LOGIN_NAVIGATION',
-  DRAWER_NAVIGATION: 'DRAWER_NAVIGATION',
-  NAVIGATE_TO_PATH: 'NAVIGATE_TO_PATH',
   NAVIGATION_RESET: 'Navigation/RESET',
   APP_CLOSE: 'APP_CLOSE',
   CHANGE_LANGUAGE: 'CHANGE_LANGUAGE',
   CHECK_CONNECTION: 'CHECK_CONNECTION',
-  SHOW_OFFLINE_VIEW: 'SHOW_OFFLINE_VIEW',
-  HIDE_OFFLINE_VIEW: 'HIDE_OFFLINE_VIEW',
 } as const;
 
 type ActionWithPayload =
   | { type: 'LOGIN_SET_AUTH_USER'; data: { authenticatedUser: AuthenticatedUser; isAuthenticated: boolean } }
   | { type: 'LOGIN_UPDATE_STATE'; data: Partial<LoginDetails> }
-  | { type: 'NAVIGATE_TO_PATH'; routeName: RouteName; goOffline?: true; goOnline?: true }
   | { type: 'CHECK_CONNECTION'; isConnected: boolean };
 
 type SessionActionType = (typeof SessionActionTypes)[keyof typeof SessionActionTypes];

@@ -50,12 +50,10 @@ export type PlainEvent =
   | 'refreshClassroomActivities'
   | 'refreshClassroomBatches'
   | 'refreshModuleActivitiesTabView'
-  | 'refreshTopicsForLesson'
   | 'refreshSearchResults'
   | 'refreshSearchResult'
   | 'refreshAfterQuizV2Complete'
   | 'onActivityConsumed'
-  | 'updateAnalytics:webView'
   // Managers, coaching and evaluations
   | 'refreshCoaching'
   | 'userCoached'
@@ -105,7 +103,6 @@ export interface BusEvents extends Record<PlainEvent, []> {
   refreshBatchStatusAfterUnenroll: [batchId: number];
   refreshModuleDetailsView: [true, true?];
   onActivityConsumedOrCompleted: [module: object];
-  'updateAnalyticsUpdated:webView': [then: () => void];
   navigateToSkillDetailsView: [{ skillId: number }];
 
   'evaluations:refreshAssessments': [{ value: true }];

@@ -59,7 +59,7 @@ export interface Pose {
   legs?: readonly [Leg, Leg];
 }
 
-export interface Arm {
+interface Arm {
   wrist: Point;
   /** Left out, it is where the bones' lengths put it: downward and outward. */
   elbow?: Point;

@@ -13,7 +13,7 @@ import type { Sent } from '@/models/module/ModuleJson';
 import { NO_TIME_LIMIT } from '@/models/quiz/QuizSettings';
 
 /** Activities with the same `groupId` are one activity in several languages. */
-export interface MappingMetadata {
+interface MappingMetadata {
   groupId?: string | number;
   contentLanguage?: string;
 }

@@ -5,7 +5,7 @@ import { texts } from '@/language/texts';
 import type { Activity } from './Activity';
 import { QuizSettings, type QuizSettingsJson } from '@/models/quiz/QuizSettings';
 
-export interface ActivityDisplayMeta {
+interface ActivityDisplayMeta {
   /** Missing for the kinds that the app lists but doesn't play. */
   typeName?: string;
   /** Minutes; -1 for a quiz without a time limit. */

@@ -3,7 +3,7 @@ import { type JsonRequestOptions, RequestError, requestJson, requestText } from 
 
 import type { AssignmentJson } from './AssignmentJson';
 
-export interface AssignmentSaveBody {
+interface AssignmentSaveBody {
   assignmentId: number;
   /** Milliseconds since the assignment was loaded. */
   timeSpent: number;
@@ -46,20 +46,20 @@ interface Question {
   questionName: string;
 }
 
-export interface AssignmentFeedbacks {
+interface AssignmentFeedbacks {
   totalCount: number;
   assessmentFeedback?: (Assessment & { reporteesEvaluated: number })[];
   feedbackHistory?: (Assessment & { lastEvaluatedOn: string })[];
 }
 
-export interface DetailedAssignmentFeedback {
+interface DetailedAssignmentFeedback {
   totalCount: number;
   /** `completionStatus` is 2 for not started, 4 for in progress. */
   userEvaluations?: (Learner & { enrolledOn: string; reattemptCount: number; completionStatus: number })[];
   questionEvaluations?: (Question & { learnerAttempted: number; reporteesEvaluated: number })[];
 }
 
-export interface AssignmentScoreSheet {
+interface AssignmentScoreSheet {
   totalCount: number;
   /** A question that isn't scored yet has no score, or 0. */
   scoreSheets?: (Learner & { questions: (Question & { score?: number })[] })[];
@@ -86,7 +86,7 @@ export const AssignmentApi = {
   deleteFileAttachment: ({ attachmentId }: { attachmentId: number | string }) =>
     requestText(address(`deleteFileAttachment/${part(attachmentId)}`)),
 
-  getAssignmentQuestionRubrics: (questionId: number) =>
+  getAssignmentQuestionRubrics: (questionId: number | string) =>
     readAnswer<RubricElement[]>(address('getAssignmentQuestionRubrics', { questionId })),
 
   getAssignmentFeedbacks: ({ isHistory = false, ...page }: PageQuery & { isHistory?: boolean } = {}) =>

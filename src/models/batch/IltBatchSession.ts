@@ -2,14 +2,14 @@ import { type JsonObject, parseObject } from '@/core/base/json';
 import { LazyRecord } from '@/models/module/LazyRecord';
 import type { Sent } from '@/models/module/ModuleJson';
 
-export interface LiveProviderDetail {
+interface LiveProviderDetail {
   providerType?: number;
   providerMeetingId?: string;
   /** The JSON text of a `LiveProviderMeta`. */
   mappingMetaData?: string | null;
 }
 
-export interface LiveProviderMeta extends JsonObject {
+interface LiveProviderMeta extends JsonObject {
   sessionPresenterStartTime?: string | null;
 }
 

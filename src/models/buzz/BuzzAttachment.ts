@@ -4,7 +4,7 @@ import { FileUtils } from '@/core/FileUtils';
 import { LazyRecord } from '@/models/module/LazyRecord';
 import type { Sent } from '@/models/module/ModuleJson';
 
-export interface ConvertedPage {
+interface ConvertedPage {
   pageUrl: string;
 }
 

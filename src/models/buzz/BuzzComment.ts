@@ -3,7 +3,7 @@ import type { Sent } from '@/models/module/ModuleJson';
 
 import type { BuzzAttachmentJson } from './BuzzAttachment';
 
-export type CommentAttachment = BuzzAttachmentJson & Sent<{ mediaServiceUrl: string; fileName: string }>;
+type CommentAttachment = BuzzAttachmentJson & Sent<{ mediaServiceUrl: string; fileName: string }>;
 
 /** A comment on a post, or a reply to one, as the server sends it. */
 export interface BuzzComment extends Sent<{
@@ -55,7 +55,7 @@ export interface ChangedBuzzComment {
   deletedAttachmentIds: number[];
 }
 
-export interface CommentFile {
+interface CommentFile {
   uri: string;
   fileName: string;
 }

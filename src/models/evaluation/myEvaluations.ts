@@ -5,17 +5,31 @@ import type { Sent } from '@/models/module/ModuleJson';
 
 /** Something that the user is asked to answer or judge. */
 export type PendingEvaluation = Sent<{
-  evaluationId: number | string;
-  evaluationRunId: number | string;
+  evaluationId: number;
+  evaluationRunId: number;
   evaluationName: string;
   /** One of `EvaluationTypes`. */
   evaluationType: number;
   evaluationCategory: number;
   evaluationEndDate: string;
   isMandatory: boolean;
+  evaluationStatus: number;
+  /** How many answers are saved. */
+  completedStatus: number;
 }>;
 
-export type EvaluationDetail = PendingEvaluation & Sent<{ evaluationStatus: number }>;
+export type EvaluationDetail = PendingEvaluation &
+  Sent<{
+    completedOn: string;
+    /** The round in which the feedback is collected. */
+    evaluationRunName: string;
+    /** The people whom it is about. */
+    evaluateeDetails: Sent<{
+      evaluateeUserId: number;
+      evaluateeUserName: string;
+      evaluateeProfilePic: string;
+    }>[];
+  }>;
 
 async function retrieveList<Item extends object>(path: string, signal?: AbortSignal) {
   const url = AppConfig.getMicroServiceUrl(AppConfig.MicroServiceTypes.EVALUATIONS, `api/evaluation/${path}`);

@@ -2,7 +2,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { objectsIn } from '@/core/base/json';
 import { requestJson } from '@/core/http/requestJson';
 
-export interface EvaluationRun {
+interface EvaluationRun {
   evaluationRunId?: number;
 }
 

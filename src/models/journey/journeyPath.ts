@@ -13,7 +13,7 @@ import { JourneyLearningItem } from './JourneyLearningItem';
 import { JourneyModule } from './JourneyModule';
 
 /** The steps in the order in which the learner meets them. An entry without its record is left out. */
-export function orderLearningItems(record: JourneyJson, isDripJourney: boolean): JourneyItem[] {
+function orderLearningItems(record: JourneyJson, isDripJourney: boolean): JourneyItem[] {
   const entries = objectsIn(record.learningItems);
   if (isDripJourney) entries.sort((one, other) => dayOf(one) - dayOf(other));
   const evaluations = mapEvaluationFromUserMeta(objectsIn(record.evaluations), record.journeyUserMeta);
@@ -60,7 +60,7 @@ function itemOf(
 }
 
 /** The learner's runs of the evaluations stand in the learner's own meta text. */
-export function mapEvaluationFromUserMeta(
+function mapEvaluationFromUserMeta(
   evaluations: JourneyEvaluation[],
   userMeta: string | null | undefined,
 ): JourneyEvaluation[] {
@@ -80,7 +80,7 @@ export function mapEvaluationFromUserMeta(
 }
 
 /** The local day on which a step opens; none when the journey has no day of publication. */
-export function launchDateOf(item: JourneyItem, publishedOn: string | null | undefined) {
+function launchDateOf(item: JourneyItem, publishedOn: string | null | undefined) {
   const published = publishedOn ? moment(publishedOn) : undefined;
   if (!published?.isValid()) return undefined;
   return published.startOf('day').add(parseInt(String(item.launchDay), 10) || 0, 'days');

@@ -35,7 +35,7 @@ type BatchDates = Pick<
 >;
 
 /** The batch's dates, and once it is over, whether the learner was there. */
-export function batchLineOf(batch: BatchDates, endPattern: string) {
+function batchLineOf(batch: BatchDates, endPattern: string) {
   const { journeyModuleScheduledText, journeyModuleAttendedText } = texts().journey;
   if (hasMissedBatch(batch)) return absentLineOf(batch, endPattern);
   const isOver = batch.batchStatus === ModuleStates.COMPLETED;

@@ -8,7 +8,7 @@ import type { SessionChange } from './LiveClassChannelClient';
 import { LiveClassV1ChannelListener } from './LiveClassV1ChannelListener';
 import type { LiveSessionConfig } from './LiveSessionConfig';
 
-export interface ProviderSession {
+interface ProviderSession {
   /** Also the name of the session's channel. */
   sessionId: string;
   entityType?: number;

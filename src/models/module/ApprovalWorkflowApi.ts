@@ -9,7 +9,7 @@ import {
 } from './ApprovalWorkflowTypes';
 import type { LearnerModuleJson, Sent } from './ModuleJson';
 
-export type ApproverStep = Sent<{
+type ApproverStep = Sent<{
   orderNo: number;
   approverId: number;
   proxyId: number;

@@ -12,6 +12,8 @@ export interface ModuleDetailsViewContext {
   /** A learner on the waiting list counts as enrolled. */
   enrollStatus: EnrollStatus;
   openModule: (batch?: JsonObject) => void;
+  /** While a search's summary stands in for the module: it may lack the price, so nobody chooses a batch by it. */
+  summary?: { problem?: string; retry: () => void };
 
   /** The learner's batch as last loaded; 0 for none. */
   enrolledBatchId: number;

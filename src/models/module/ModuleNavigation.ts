@@ -126,7 +126,6 @@ function particularsOf(item: ModuleItem): Partial<ModuleDescription> | undefined
 }
 
 export const navigateToScreen = navigateTo;
-export const replaceCurrentScreenWithScreen = replaceWith;
 
 /** Where the home screen already lies underneath, it is returned to rather than opened a second time. */
 export const replaceCurrentScreenWithHomeView = (navigation: Navigator, params?: RouteParams['HomeScreen']) =>

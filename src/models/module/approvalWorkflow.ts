@@ -18,7 +18,7 @@ export interface WorkflowEntity {
   moduleData?: Pick<LearnerModuleJson, 'classRoomBatches'>;
 }
 
-export type ApprovalFlowDecision = { shouldEnroll: true } | { shouldEnroll: false; alertMessage: string };
+type ApprovalFlowDecision = { shouldEnroll: true } | { shouldEnroll: false; alertMessage: string };
 
 interface WorkflowEntityMapping {
   workflowId?: number;
@@ -68,7 +68,7 @@ export async function enrollToWorkflowEntity(
   return approvalFlowStatus(answer);
 }
 
-export function approvalFlowStatus(answer: unknown): ApprovalFlowDecision {
+function approvalFlowStatus(answer: unknown): ApprovalFlowDecision {
   const { raisedRequestAlertMessage, requestExistsAlertMessage, requestToAddLearners } = texts().module;
   const wait = (message: string) => ({
     shouldEnroll: false,

@@ -5,7 +5,7 @@ import { ModuleTypes } from '@/models/codes/moduleTypes';
 
 import type { LearnerModule } from './LearnerModule';
 
-export const moduleEnrollmentErrors = { MODULE_LOCKED_IN_JOURNEY: 'MODULE_LOCKED_IN_JOURNEY' } as const;
+const moduleEnrollmentErrors = { MODULE_LOCKED_IN_JOURNEY: 'MODULE_LOCKED_IN_JOURNEY' } as const;
 
 export interface ModuleEnrolmentRequest {
   path: string;

@@ -3,7 +3,7 @@ import { RequestError, requestJson } from '@/core/http/requestJson';
 
 import type { ModuleJson } from './ModuleJson';
 
-export interface ModuleEvaluationDetail {
+interface ModuleEvaluationDetail {
   /** Above 0 when there is a survey. */
   evaluationId: number;
   evaluationRunId: number;

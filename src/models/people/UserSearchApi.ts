@@ -32,7 +32,7 @@ export interface FoundUser {
   status?: number | string;
 }
 
-export interface FoundUsers<User extends FoundUser = FoundUser> {
+interface FoundUsers<User extends FoundUser = FoundUser> {
   userDetails: User[];
   totalUserCount: number;
 }

@@ -59,20 +59,35 @@ export async function isFaceAvailableForThisUser() {
 export async function validateFace(quizId: number, picture: Picture) {
   const { userId, clientId } = learner();
   const timeStamp = Date.now();
-  const token = AppConfig.retrieveUserToken();
   const { uri, deviceOrientation, pictureOrientation } = picture;
   const fileName = `${userId}-${clientId}-${quizId}-${timeStamp}.jpeg`;
   const fields = { userId, clientId, quizId, timeStamp, deviceOrientation, pictureOrientation };
-  const answer = await postMultipart(faceUrl('OverallFaceValidation'), {
+  return postPicture<FaceValidationAnswer>('OverallFaceValidation', { uri, fileName }, fields);
+}
+
+/** Whether a photo can serve to recognise the learner by. */
+export function validateForFacialLandmarks(uri: string) {
+  const { userId, clientId } = learner();
+  const fileName = `${userId}-${clientId}-${Date.now()}.jpeg`;
+  return postPicture<{ status_code?: number }>('FaceValidation?checkSimilarFace=false', { uri, fileName });
+}
+
+async function postPicture<Findings extends object>(
+  path: string,
+  file: { uri: string; fileName: string },
+  fields: Record<string, unknown> = {},
+) {
+  const token = AppConfig.retrieveUserToken();
+  const answer = await postMultipart(faceUrl(path), {
     headers: token ? { 'Access-Token': token } : {},
     parts: [
-      { name: 'imgData', file: { uri, fileName, type: 'image/jpeg' } },
+      { name: 'imgData', file: { ...file, type: 'image/jpeg' } },
       ...Object.entries(fields).map(([name, value]) => ({ name, data: String(value) })),
     ],
   });
   // A refusal's body has no findings either, and would pass for a picture without any.
   if (answer.status >= 300) throw new RequestError('refused', answer);
-  const findings = parseObject<FaceValidationAnswer>(answer.responseText);
+  const findings = parseObject<Findings>(answer.responseText);
   if (!findings) throw new RequestError('empty', answer);
   return findings;
 }

@@ -6,7 +6,7 @@ import { type IllustrationKey, IllustrationNames } from '@/theme/IllustrationNam
 
 import { RecommendationCategory as Category } from '@/models/codes/recommendationCategory';
 
-export interface RecommendationAction {
+interface RecommendationAction {
   action: 'clicked' | 'enrolled';
   viewSource: string;
   itemType: 'module' | 'artifact';

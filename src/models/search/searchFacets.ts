@@ -6,7 +6,7 @@ export const SearchFacetFields = {
   SKILL_ID: 'skill_ids',
 } as const;
 
-export interface SearchFilterParameter {
+interface SearchFilterParameter {
   fieldName: string;
   /** The field's name again. What was chosen stands in `options`. */
   value: string;

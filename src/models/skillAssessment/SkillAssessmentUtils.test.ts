@@ -4,7 +4,6 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
-import type { SkillRating } from './ratingRules';
 import { SkillAssessmentUtils as Utils } from './SkillAssessmentUtils';
 
 beforeEach(() => signIn());
@@ -26,21 +25,6 @@ test('self-ratings come first as one entry, the others from last to first', () =
   expect([quiz, outside].map((item) => Utils.openAssessmentNotAvailablePopup(item.assessmentType))).toEqual([
     false,
     true,
-  ]);
-});
-
-test('a rating is added, changed and taken back', () => {
-  const ratings: SkillRating[] = [];
-  const rate = (skillId: number, competencyLevel: number) =>
-    Utils.storeAssessmentLevels({ skillId, competencyLevel }, ratings).map(
-      (each) => `${each.skillId}:${each.competencyLevel}`,
-    );
-  expect([rate(1, 0), rate(1, 2), rate(2, 3), rate(1, 4), rate(1, 0)]).toEqual([
-    [],
-    ['1:2'],
-    ['1:2', '2:3'],
-    ['1:4', '2:3'],
-    ['2:3'],
   ]);
 });
 

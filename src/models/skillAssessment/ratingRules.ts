@@ -8,20 +8,6 @@ export interface SkillRating {
   competencyLevel: number;
 }
 
-/** Notes a rating in the list that it is given. Level 0 takes the skill's rating back. */
-export function storeAssessmentLevels<Rating extends SkillRating>(rating: Rating, ratings: Rating[]) {
-  const earlier = ratings.find(({ skillId }) => skillId === rating.skillId);
-  if (!earlier) {
-    if (rating.competencyLevel > 0) ratings.push(rating);
-  } else if (rating.competencyLevel === 0) ratings.splice(ratings.indexOf(earlier), 1);
-  else earlier.competencyLevel = rating.competencyLevel;
-  return ratings;
-}
-
-/** Unrated copies, under new keys so that their rows are drawn anew. */
-export const removeCompetencyLevel = <Item extends object>(items: Item[]) =>
-  items.map((item) => ({ ...item, competencyLevel: 0, keyExtractor: 10 * Math.random() }));
-
 export function getValidProgress(total: number, done: number) {
   const ratio = done / total;
   if (!Number.isFinite(ratio)) return 0;

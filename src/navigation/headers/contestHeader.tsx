@@ -1,6 +1,6 @@
 import type { Navigator } from '@/core/navigateTo';
 import type { RouteParams } from '@/core/tables/routeParams';
-import { hasPiece, Piece } from '@/navigation/Piece';
+import { Piece } from '@/navigation/Piece';
 
 import type { Header } from './Header';
 import { byHeaderTitle, standard } from './standard';
@@ -18,7 +18,7 @@ export const contestHeaderFloats = ({ headerTransparent }: Params) => headerTran
 
 export const contestHeader: Header<Params> = (screen) => {
   const { params, navigation } = screen;
-  if (!params.headerTitle && hasPiece('ContestSwitchHeader'))
+  if (!params.headerTitle)
     return <Piece of="ContestSwitchHeader" route={{ params }} navigation={navigation} />;
 
   return standard<Params>({

@@ -161,13 +161,19 @@ describe('the side menu', () => {
       .map(({ props }) => props.children)
       .slice(2);
 
+  const LANGUAGE = 'EN  Change Language';
+
   test.each<[string, SignInChoices, string[]]>([
-    ['a learner', {}, ['My Profile', 'Log out']],
-    ['a trainer', { user: { contexts: '[1,2]' } }, ['My Profile', 'Classroom Module Completion', 'Log out']],
+    ['a learner', {}, ['My Profile', LANGUAGE, 'Log out']],
+    [
+      'a trainer',
+      { user: { contexts: '[1,2]' } },
+      ['My Profile', LANGUAGE, 'Classroom Module Completion', 'Log out'],
+    ],
     [
       'somebody who may only ask for help',
       { appEntitlements: { enableMyProfile: false, allowLogout: false, intercomEnabled: true } },
-      ['Help'],
+      [LANGUAGE, 'Help'],
     ],
     [
       'a pupil',
@@ -186,7 +192,7 @@ describe('the side menu', () => {
         },
         { text: 'Nowhere', androidUrl: ' ' },
       ),
-      ['My Profile', 'Pay', 'Log out'],
+      ['My Profile', LANGUAGE, 'Pay', 'Log out'],
     ],
   ])('offers %s what is theirs', async (_, choices, labels) => {
     await show(choices);

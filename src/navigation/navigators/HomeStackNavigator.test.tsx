@@ -59,6 +59,7 @@ async function show(
 beforeEach(() => {
   jest.useFakeTimers();
   Object.assign(slots, Object.fromEntries(SLOT_KINDS.map((kind) => [kind, {}])));
+  slots.routes = Object.fromEntries(MAIN_ROUTES.map((name) => [name, () => Blank]));
 });
 afterEach(() => jest.restoreAllMocks());
 
@@ -75,27 +76,19 @@ describe('the routes', () => {
   });
 
   test.each([
-    [false, true, 'LXPOnboardingRoleSelection'],
-    [true, true, 'OfflineView'],
-    [false, false, 'OfflineView'],
-  ])(
-    'onboarded %s, onboarding built %s: an offline start begins on %s',
-    async (isOnboarded, isBuilt, first) => {
-      jest.spyOn(ApplicationConfiguration, 'isRADOvizuzEnabled', 'get').mockReturnValue(true);
-      const user = Object.assign(signIn(), { isUserOnboarded: isOnboarded });
-      jest.spyOn(AppConfig, 'getAppUser').mockReturnValue(user);
-      const routes = {
-        OfflineView: () => Blank,
-        ...(isBuilt && { LXPOnboardingRoleSelection: () => Blank }),
-      };
-      await show({ routes }, { first: 'OfflineView' });
-      expect(stack()).toEqual([first]);
-      expect(screen.queryByLabelText('Back')).toBeNull();
-    },
-  );
+    [false, 'LXPOnboardingRoleSelection'],
+    [true, 'OfflineView'],
+  ])('onboarded %s: an offline start begins on %s', async (isOnboarded, first) => {
+    jest.spyOn(ApplicationConfiguration, 'isRADOvizuzEnabled', 'get').mockReturnValue(true);
+    const user = Object.assign(signIn(), { isUserOnboarded: isOnboarded });
+    jest.spyOn(AppConfig, 'getAppUser').mockReturnValue(user);
+    await show({}, { first: 'OfflineView' });
+    expect(stack()).toEqual([first]);
+    expect(screen.queryByLabelText('Back')).toBeNull();
+  });
 
   test('a route whose condition fails does not exist, nor can the session begin on it', async () => {
-    await show({ routes: { ContestView: () => Blank } }, { first: 'ContestView' });
+    await show({}, { first: 'ContestView' });
     const { routeNames } = container.getRootState()!;
     expect(MAIN_ROUTES.filter((name) => !routeNames.includes(name))).toEqual([
       'ContestView',

@@ -11,7 +11,6 @@ import { recordIdOf, rowOf } from '@/navigation/mainRoutes';
 import type { MainRouteName } from '@/navigation/routes/MainRoute';
 import { MAIN_ROUTES } from '@/navigation/routeTable';
 import { screenOf } from '@/navigation/screenOf';
-import { slots } from '@/navigation/slots';
 import { StackHeader } from '@/navigation/StackHeader';
 
 import { MainTabNavigator } from './MainTabNavigator';
@@ -42,12 +41,12 @@ export function HomeStackNavigator({ initialRouteName }: { initialRouteName?: Ro
   );
 }
 
-/** A session never begins on a screen that this build doesn't have: there would be no way on. */
+/** A session never begins on a screen that the organisation doesn't have: there would be no way on. */
 function firstRoute(routes: RouteName[], asked?: RouteName) {
   const isOnboardingDue =
     ApplicationConfiguration.isRADOvizuzEnabled && AppConfig.getAppUser()?.isUserOnboarded !== true;
   const wishes = isOnboardingDue ? [RouteNames.LXP_ONBOARDING_ROLE_SELECTION, asked] : [asked];
-  return wishes.find((name) => name && routes.includes(name) && name in slots.routes) ?? RouteNames.HOME_VIEW;
+  return wishes.find((name) => name && routes.includes(name)) ?? RouteNames.HOME_VIEW;
 }
 
 const TRANSITIONS = {

@@ -15,7 +15,7 @@ export const managerRoutes = {
   MyRrporteeWebView: {
     header: standard({ title: byHeaderTitle, back: ({ params }) => params.onGoBack?.() }),
   },
-  ReporteeAnalyticsView: { header: standard({ title: byTitle, align: 'start' }) },
+  ReporteeAnalyticsView: { header: standard({ title: byTitle, align: 'start' }), identity: ['key'] },
   ReporteeModuleDetailsView: { header: searchable },
   ReporteeParticipationView: { header: searchable },
   ReporteeAverageCompletionView: { header: searchable },

@@ -23,7 +23,7 @@ export const skillRoutes = {
   PendingSkillAssessmentListView: {
     header: standard({ title: byHeaderTitle, text: (t) => t.mySkills.skillAssessment }),
   },
-  SkillRatingListView: { header: standard({ title: byHeaderTitle }) },
+  SkillRatingListView: { header: standard({ title: byHeaderTitle }), identity: ['skillAssessmentGroupId'] },
   SkillAssessmentRequestView: {
     header: standard({ title: byHeaderTitle, text: (t) => t.mySkills.reporteeSkillAssessment }),
   },

@@ -1,4 +1,4 @@
-export interface SheetAction {
+interface SheetAction {
   text: string;
   isDestructive?: boolean;
   onPress: () => void;

@@ -9,7 +9,7 @@ export const CameraOrientations = {
 } as const;
 
 /** A JPEG, turned upright, without EXIF data. */
-export interface CameraPicture {
+interface CameraPicture {
   uri: string;
   deviceOrientation: number;
   pictureOrientation: number;

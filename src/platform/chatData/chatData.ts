@@ -24,6 +24,8 @@ function connect({ sandboxUrl, ...project }: ChatDataSettings) {
   // The server gives a new token at every start: the device needn't remember who it was.
   const auth = initializeAuth(app, { persistence: inMemoryPersistence });
   if (sandboxUrl) connectAuthEmulator(auth, sandboxUrl, { disableWarnings: true });
+  // After a lost network a browser would turn to long polling for good. Phones have nothing but sockets either.
+  library().forceWebSockets();
   const database = library().getDatabase(app);
   // What is refused is told to whoever asked. The level holds only for the parts that are loaded by now.
   setLogLevel('error');

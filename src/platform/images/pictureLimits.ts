@@ -3,7 +3,7 @@ interface Size {
   height: number;
 }
 
-export interface PictureLimits {
+interface PictureLimits {
   maxWidth: number;
   maxHeight: number;
   /** From 0 to 1. */

@@ -1,4 +1,4 @@
-export interface PubSubSettings {
+interface PubSubSettings {
   /** This client's name on every channel. */
   uuid: string;
   /** After how many seconds of silence the client counts as gone. */
@@ -11,7 +11,7 @@ export interface PubSubSettings {
   brokerUrl?: string;
 }
 
-export interface PubSubListener {
+interface PubSubListener {
   /** A client hears its own messages too. */
   onMessage(event: { channel: string; publisher?: string; message: unknown }): void;
   /** Only of channels that were subscribed `withPresence`. */

@@ -7,7 +7,7 @@ export interface OpenIdRequest {
   scopes: string[];
 }
 
-export interface OpenIdTokens {
+interface OpenIdTokens {
   accessToken?: string;
   idToken?: string;
 }

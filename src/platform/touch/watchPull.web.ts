@@ -1,7 +1,7 @@
 /** A finger has to come this far before it is clear where it goes. */
 const SLOP = 6;
 
-export interface PullListener {
+interface PullListener {
   onMove(distance: number): void;
   /** With 0 when the browser has taken the touch away. */
   onRelease(distance: number): void;

@@ -3,7 +3,7 @@ export interface Update {
 }
 
 /** What the publisher writes into the manifest of an update. The protocol allows only texts there. */
-export interface UpdateMetadata {
+interface UpdateMetadata {
   label?: string;
   mandatory?: string | boolean;
 }

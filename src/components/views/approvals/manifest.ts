@@ -1,4 +1,9 @@
 import type { Feature } from '@/navigation/slots';
 
-/** Requests that wait for a manager's word. */
-export const approvals: Feature = {};
+/** Requests for approval, raised or to be decided. */
+export const approvals: Feature = {
+  routes: {
+    ApprovalModuleList: () =>
+      (require('./ApprovalModuleList') as typeof import('./ApprovalModuleList')).ApprovalModuleList,
+  },
+};

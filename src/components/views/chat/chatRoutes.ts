@@ -34,7 +34,7 @@ export interface AddTeamParams {
 }
 
 /** Invites people to a team, or lets the user choose people and teams to send something to. */
-export interface AddTeamMemberParams {
+interface AddTeamMemberParams {
   teamData?: Pick<Team, 'teamId'>;
   /** The invitations have been sent. Closing the picker is for whoever opened it. */
   onChangeMembers?: () => void;

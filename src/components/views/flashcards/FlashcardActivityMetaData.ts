@@ -6,7 +6,7 @@ import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 /** Fixed: white cards on a coloured canvas. Floating: coloured cards. */
-export const FlashcardActivityLayouts = { FIXED: 'fixed', FLOATING: 'floating' } as const;
+const FlashcardActivityLayouts = { FIXED: 'fixed', FLOATING: 'floating' } as const;
 
 /** The look that the author gave the deck. */
 export interface FlashcardActivityMetaData {
@@ -33,7 +33,7 @@ const asColor = (value: unknown) =>
 
 export const isFixed = ({ previewLayout }: FlashcardActivityMetaData) => previewLayout === FIXED;
 
-export interface TextColors {
+interface TextColors {
   color: string;
   /** What the words stand on. */
   ground: string;

@@ -14,7 +14,7 @@ import {
 } from './FlashcardQuestionResponse';
 
 /** The templates that are laid out apart: a card, and a question's options, that are only pictures. */
-export const CARD_TEMPLATE_IDS = { TEMPLATE_9: '9' } as const;
+const CARD_TEMPLATE_IDS = { TEMPLATE_9: '9' } as const;
 export const QUIZ_TEMPLATE_IDS = { TEMPLATE_5: 'quiz_5' } as const;
 
 export interface FlashcardPageMetaData {

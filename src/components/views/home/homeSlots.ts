@@ -28,21 +28,21 @@ export interface ListReport {
 }
 
 /** A list in a widget draws its own skeleton and its own failure: see `WidgetBody`. */
-export interface WidgetListProps extends Partial<Pick<DashboardWidgetProps, 'logInfo'>> {
+interface WidgetListProps extends Partial<Pick<DashboardWidgetProps, 'logInfo'>> {
   navigation: Navigator;
   horizontal?: boolean;
   showLimitedItems?: boolean;
   onRendered?: (report: ListReport) => void;
 }
 
-export type TodoListProps = WidgetListProps &
+type TodoListProps = WidgetListProps &
   Partial<Pick<DashboardWidgetProps, 'route' | 'customtodo' | 'customTodoSkills' | 'hasCustomTodo'>>;
 
-export interface ProgramListProps extends WidgetListProps {
+interface ProgramListProps extends WidgetListProps {
   isEmpty?: (isEmpty: boolean) => void;
 }
 
-export type SkillListProps = ProgramListProps &
+type SkillListProps = ProgramListProps &
   Partial<Pick<DashboardWidgetProps, 'route' | 'apiUrl' | 'customTodoSkills'>>;
 
 export interface TeamListProps extends WidgetListProps {
@@ -61,13 +61,13 @@ export interface SkillGridProps {
   onPress: (skill: Skill) => void;
 }
 
-export interface SkillsByProgramProps extends SkillGridProps {
+interface SkillsByProgramProps extends SkillGridProps {
   navigation: Navigator;
   programsData: { programId: number; programName: string }[];
   isScrollExperienceEnabled: boolean;
 }
 
-export interface ExploreListingProps {
+interface ExploreListingProps {
   navigation: Navigator;
   modules: LearnerModule[];
   hideBorder?: boolean;
@@ -86,7 +86,7 @@ export interface ExploreViewProps {
   onModuleItemClose: () => void;
 }
 
-export interface LiveModuleItemProps {
+interface LiveModuleItemProps {
   moduleData: LearnerModule;
   isLiveNow: boolean;
   toIncludeSkillName: boolean;

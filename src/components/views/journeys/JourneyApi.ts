@@ -7,7 +7,7 @@ import type { LearnerModuleJson } from '@/models/module/LearnerModule';
 import type { SkillJson } from '@/models/skill/Skill';
 import { SkillsCache } from '@/models/skill/skillsCache';
 
-export const ScorecardEntityType = { JOURNEY: 1 } as const;
+const ScorecardEntityType = { JOURNEY: 1 } as const;
 
 /** The steps of a journey that the learner hasn't joined. */
 export interface JourneyElements {
@@ -85,7 +85,7 @@ export interface JourneyFilterBody {
   tagFilterValue?: number[];
 }
 
-export interface AssignedEvaluation {
+interface AssignedEvaluation {
   evaluationRunId?: number;
   /** JSON text. */
   userCompletion?: string | null;

@@ -7,7 +7,7 @@ import { useBack } from '@/platform/back/useBack';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { AdaptiveJourneyView } from './adaptive/AdaptiveJourneyView';
-import { JourneyScreen } from './JourneyScreen';
+import { StackPage } from '@/components/screen/StackPage';
 import { StandardJourneyView } from './standard/StandardJourneyView';
 
 /** One journey, in the form of its kind. */
@@ -28,13 +28,13 @@ export function JourneyDetailsView({ navigation, route }: ScreenProps<'JourneyDe
   }
 
   return (
-    <JourneyScreen style={styles.screen}>
+    <StackPage style={styles.screen}>
       {journey.journeyType === JourneyTypes.STANDARD ? (
         <StandardJourneyView journey={journey} navigation={navigation} onLeft={leave} />
       ) : (
         <AdaptiveJourneyView journeyId={journey.journeyId} navigation={navigation} />
       )}
-    </JourneyScreen>
+    </StackPage>
   );
 }
 

@@ -27,7 +27,7 @@ import type { ExploredModule } from './moduleDetailsService';
 import { ModuleDetailsViewContext } from './ModuleDetailsViewContext';
 import { getInitialRouteName } from './tabs/detailsTabs';
 import { type DetailsTabsHandle, ModuleDetailsTabs } from './tabs/ModuleDetailsTabs';
-import type { ModuleDetails } from './useModuleDetails';
+import { type ModuleDetails, problemText } from './useModuleDetails';
 import { useOpenModule } from './useOpenModule';
 import { ModuleVersionPicker } from './versions/ModuleVersionPicker';
 import { showsVersions } from './versions/showsVersions';
@@ -116,6 +116,9 @@ export function ModuleDetailsBody({ route: { params }, navigation, module, detai
             moduleData: module,
             enrollStatus,
             openModule,
+            summary: details.isSummary
+              ? { problem: details.problem && problemText(details.problem), retry: details.retry }
+              : undefined,
             enrolledBatchId: props.enrolledBatchId,
             initialEnrolledBatchId: details.given.enrolledBatchId,
             batchToEnroll,

@@ -214,3 +214,12 @@ test("nobody enrols by a search's summary, which may lack the price", async () =
   expect(notices).toHaveLength(1);
   expect(asked('').filter(({ url }) => /enrol/i.test(url))).toEqual([]);
 });
+
+test("a search's summary offers no batches, until the whole module has come", async () => {
+  const classroom = { moduleType: ModuleTypes.CLASSROOM };
+  const answers = [status(500), { moduleData: { ...ladders, ...classroom } }];
+  await show({ ...listed(classroom), isFromNewSearch: true }, { [LOAD]: () => answers.shift() });
+  await press('Batches');
+  await press('Try Again');
+  expect([screen.queryByText('Try Again'), answers]).toEqual([null, []]);
+});

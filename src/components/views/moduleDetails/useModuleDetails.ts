@@ -12,7 +12,7 @@ import type { ModuleDescription, ModuleDetailsParams } from '@/models/module/mod
 import { type ExploredModule, fetchExploredModule } from './moduleDetailsService';
 
 /** Why a load has brought no module. */
-export type Problem = LoadFailure | 'notAccessible';
+type Problem = LoadFailure | 'notAccessible';
 
 export type ModuleDetails = ReturnType<typeof useModuleDetails>;
 

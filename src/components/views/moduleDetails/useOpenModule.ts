@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { emptyFn } from '@/core/base/emptyFn';
 import type { JsonObject } from '@/core/base/json';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import type { Navigator } from '@/core/navigateTo';
+import type { ScreenNavigator } from '@/core/navigateTo';
 import { fetchLiveModuleInfo } from '@/models/live/fetchLiveModuleInfo';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import { showSomethingWentWrong } from '@/models/module/moduleAlerts';
@@ -15,7 +15,7 @@ interface Screen {
   module: LearnerModule;
   /** The module as the opener passed it. */
   routeModule: ModuleDescription & { moocModuleId?: number };
-  navigation: Navigator & { isFocused(): boolean };
+  navigation: ScreenNavigator;
   onGoBack: (force?: boolean) => void;
 }
 

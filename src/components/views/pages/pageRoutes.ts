@@ -1,6 +1,6 @@
 import type { PageMessage } from '@/components/webpage/pageMessages';
 
-export interface SurveyParams {
+interface SurveyParams {
   /** The survey's reference, which the survey page is handed. */
   uri?: string;
   /** After a submission, once the screen has closed. Leaving the page calls nothing. */
@@ -10,7 +10,7 @@ export interface SurveyParams {
   moduleData?: { moduleId?: number };
 }
 
-export interface CustomWebPageParams {
+interface CustomWebPageParams {
   url?: string;
   /** True unless told otherwise. */
   canStartInLoadingState?: boolean;
@@ -51,7 +51,7 @@ export interface PeopleEvaluationParams {
   entityId?: number | string;
 }
 
-export interface AdaptiveAssessmentParams {
+interface AdaptiveAssessmentParams {
   tovrinSkillId?: number | string | null;
   /** With the page's whole message, also where that reports an error. `onClose` follows. */
   onAssessmentCompleted: (message: PageMessage) => void;
@@ -59,7 +59,7 @@ export interface AdaptiveAssessmentParams {
   onClose: () => void;
 }
 
-export interface PaymentGatewayParams {
+interface PaymentGatewayParams {
   url?: string;
   /** As the learner typed it. */
   amount: string;

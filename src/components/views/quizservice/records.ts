@@ -58,7 +58,7 @@ export interface QuizData {
   remainTimeInSeconds: number;
 }
 
-export interface LearnerState {
+interface LearnerState {
   quizId: string;
   answerIds: number[];
   /** Where the attempt stands. */
@@ -69,7 +69,7 @@ export interface LearnerState {
   sectionId: string;
 }
 
-export interface QuestionConcept {
+interface QuestionConcept {
   questionId: string;
   answers?: QuizAnswerOption[] | null;
   answerExplanation?: string | null;

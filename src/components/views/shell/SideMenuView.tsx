@@ -13,7 +13,7 @@ import { navigateTo } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
 import { texts } from '@/language/texts';
 import { useLanguage } from '@/language/useLanguage';
-import { hasPiece, Piece } from '@/navigation/Piece';
+import { Piece } from '@/navigation/Piece';
 import { onForeground } from '@/platform/app/onForeground';
 import { useBack } from '@/platform/back/useBack';
 import { inert } from '@/platform/focus/inert';
@@ -42,7 +42,7 @@ export function SideMenuView({ navigation }: Pick<DrawerContentComponentProps, '
   const user = AppConfig.getAppUser();
   if (!user) return null;
 
-  const offersLanguages = AppConfig.canSupportVariableLanguages && hasPiece('PreferredLanguagePicker');
+  const offersLanguages = AppConfig.canSupportVariableLanguages;
   const groups = getDrawerRoutes({ user, navigation, ...(offersLanguages && { openLanguagePicker }) });
   const { drawer } = texts();
 

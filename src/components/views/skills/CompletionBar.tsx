@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { ProgressBar } from '@/components/progress/ProgressBar';
 
 interface Props {
   percent: number;
@@ -6,19 +6,7 @@ interface Props {
   track: string;
 }
 
-const HEIGHT = 5;
-
-/** How much of a skill the learner has completed. */
-export function CompletionBar({ percent, color, track }: Props) {
-  const filled = Math.min(Math.max(percent, 0), 100);
-  return (
-    <View
-      role="progressbar"
-      aria-valuenow={filled}
-      aria-label={`${Math.round(filled)}%`}
-      style={{ height: HEIGHT, backgroundColor: track }}
-    >
-      <View style={{ height: HEIGHT, width: `${filled}%`, backgroundColor: color }} />
-    </View>
-  );
-}
+/** How much of a skill the learner has completed: a strip between two parts of a page or a card. */
+export const CompletionBar = ({ percent, color, track }: Props) => (
+  <ProgressBar percent={percent} color={color} style={{ borderRadius: 0, backgroundColor: track }} />
+);

@@ -17,13 +17,15 @@ type Filterable = Pick<SkillJson, FilterKey | 'programCategoryId'>;
 type Selection = { key: FilterKey; values: (string | undefined)[] };
 
 /** Chooses the programme group's label: for one programme's skills, or, with true, for my skills. */
-export type SkillFilterMode = 'fromProgramWidget' | boolean | undefined;
+type SkillFilterMode = 'fromProgramWidget' | boolean | undefined;
 export type SkillFilterGroup = FilterCategory<FilterOption<string>> & { key: FilterKey };
 
 export interface ProgramCategoryChip {
   id: number;
   programCategoryName: string;
   isSelect: boolean;
+  /** How many of its skills a search finds. */
+  currentSkillCount?: number;
 }
 
 const withTerms = (text: string) => CurrentLanguage.stringTemplateParser(text);

@@ -2,13 +2,16 @@ import type { LogRecord } from '@/components/logging/RemoteLogger';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { objectsIn } from '@/core/base/json';
-import { type JsonRequestOptions, RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
 import type { SkillScore } from '@/core/state/session';
 import type { LearnerModuleJson } from '@/models/module/LearnerModule';
 import type { ExplorableSkillJson } from '@/models/skill/ExplorableSkill';
 import type { CompetencyLevel, SkillJson } from '@/models/skill/Skill';
+import type { AssessmentSkillEntry } from '@/models/skillAssessment/AssessmentSkillEntry';
+import type { SkillRating } from '@/models/skillAssessment/ratingRules';
 
 import { requestList } from './requestList';
+import { requestRecord } from './requestRecord';
 import { skillCategoryIds } from './skillCategoryIds';
 
 /** Further fields travel with it to the skill's details. */
@@ -24,6 +27,11 @@ export interface RoleDetails {
   isCareerProgressionAvailable?: boolean;
   careerProgressionStatus?: string | number | null;
   isMappingAvailable?: boolean;
+}
+
+export interface AssessmentMetric {
+  completedAssessmentsCount?: number;
+  pendingAssessmentsCount?: number;
 }
 
 export interface CreatedAssessment {
@@ -45,12 +53,6 @@ const lxp = (path: string) => at('LXP_SKILL_SERVICE', `v1/${path}`);
 const userId = () => AppConfig.getAppUser()?.userId;
 const exclusion = () =>
   `excludeNonTovrinSkills=${ApplicationConfiguration.shouldExcludeNonTovrinSkillsFromMySkills}`;
-
-async function requestRecord<Answer extends object>(url: string, options?: JsonRequestOptions) {
-  const answer = await requestJson<Answer | null | undefined>(url, options);
-  if (!answer || typeof answer !== 'object') throw new RequestError('unreadable');
-  return answer;
-}
 
 /**
  * The requests of the learner's skills, their assessments and their career path. Each rejects when it fails,
@@ -147,6 +149,20 @@ export const SkillService = {
     requestList<CompetencyLevel>(at('EVALUATIONS', 'api/skills/competency-levels'), {
       signal,
     }),
+
+  /** An answer without a body means none. */
+  async getPendingAssessments(signal?: AbortSignal) {
+    const url = lxp('skill-assessments/pending');
+    const answer = await requestJson<AssessmentSkillEntry[] | undefined>(url, { signal });
+    if (answer !== undefined && !Array.isArray(answer)) throw new RequestError('unreadable');
+    return objectsIn(answer);
+  },
+
+  getAssessmentMetric: () =>
+    requestJson<AssessmentMetric | null | undefined>(lxp('skill-assessments/completion-metrics')),
+
+  saveUserSelfAssessment: (ratings: SkillRating[]) =>
+    requestJson(lxp('skill-assessments'), { method: 'POST', body: ratings }),
 
   /** Undefined for a success without a body. */
   updateCareerProgress: () =>

@@ -12,6 +12,8 @@ export type ScrollReport = [offset: number, direction: ScrollDirection];
 
 /** Without a scroll event for this long, the list stands still. */
 const STILL_MS = 150;
+/** A busy browser begins a smooth scroll late, and shoots past a destination that it is put at meanwhile. */
+const GLIDE_PATIENCE_MS = 1000;
 /** Phones round every offset to their pixels. */
 const TOLERANCE = 1.5;
 
@@ -43,6 +45,7 @@ export function useCardScrolling({ count, pitch, defaultIndex, onScroll }: Setti
   const heading = useRef<Heading>({ direction: SCROLL_DIRECTION.UN_DETERMINED, since: 0 });
   const mover = useRef<Mover>('learner');
   const destination = useRef(current);
+  const isGliding = useRef(false);
   const placedForPitch = useRef(0);
   const stillness = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(stillness.current), []);
@@ -58,6 +61,7 @@ export function useCardScrolling({ count, pitch, defaultIndex, onScroll }: Setti
   const scrollBy = useLatestCallback((index: number, animated: boolean = true) => {
     const card = existingCard(index, count);
     mover.current = isAt(card) ? 'learner' : 'jump';
+    isGliding.current = animated;
     makeCurrent(card);
     list.current?.scrollTo({ y: card * pitch, animated });
     awaitStillness();
@@ -77,7 +81,8 @@ export function useCardScrolling({ count, pitch, defaultIndex, onScroll }: Setti
 
   function awaitStillness() {
     clearTimeout(stillness.current);
-    stillness.current = setTimeout(onStill, STILL_MS);
+    const isPatient = mover.current === 'jump' && isGliding.current;
+    stillness.current = setTimeout(onStill, isPatient ? GLIDE_PATIENCE_MS : STILL_MS);
   }
 
   const follow = useLatestCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -91,9 +96,9 @@ export function useCardScrolling({ count, pitch, defaultIndex, onScroll }: Setti
     const card = cardInView();
     setNearest(card);
     setIsMoving(true);
-    awaitStillness();
     if (mover.current === 'jump' && isAt(destination.current)) mover.current = 'learner';
     else if (READERS.includes(mover.current) && isAt(card)) makeCurrent(card);
+    awaitStillness();
   });
 
   // A new handler would have to be attached on the display's side again.

@@ -22,7 +22,6 @@ import { SlidingBar } from './SlidingBar';
 
 /** Below the top safe-area inset. */
 export const HEADER_HEIGHT = 47;
-export const ASSIGNMENT_SCORE_CARD_HEIGHT = 40;
 
 export interface ActivityHeaderProps {
   activityName: string;

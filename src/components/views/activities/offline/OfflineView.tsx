@@ -7,7 +7,6 @@ import { PagedList } from '@/components/lists/PagedList';
 import { AppLoader } from '@/components/motion/AppLoader';
 import { AppStatusBar } from '@/components/screen/AppStatusBar';
 import { outlines } from '@/components/skeletons/outlines';
-import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { EMPTY_VIEW_FONT_ICON_SIZE } from '@/components/styles/CommonStyles';
 import { TextType } from '@/components/text/AppText';
 import { ModuleListItem } from '@/components/views/modules/cards/ModuleListItem';
@@ -77,7 +76,7 @@ export function OfflineView({ navigation }: ScreenProps<'OfflineView'>) {
             data={moduleList}
             renderItem={renderCard}
             keyOf={({ moduleId }) => moduleId}
-            contentContainerStyle={styles.list}
+            contentContainerStyle={outlines.page}
             showsVerticalScrollIndicator={false}
           />
         )}
@@ -85,7 +84,3 @@ export function OfflineView({ navigation }: ScreenProps<'OfflineView'>) {
     </>
   );
 }
-
-const styles = AppStyleSheet.create({
-  list: { ...outlines.list, paddingTop: 10 },
-});

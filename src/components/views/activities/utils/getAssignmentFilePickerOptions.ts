@@ -1,4 +1,4 @@
-export type FilePickerOptions = Partial<
+type FilePickerOptions = Partial<
   Record<'hideCamera' | 'hideVideo' | 'hideAudio' | 'hideGallery' | 'hideOthers', boolean>
 >;
 

@@ -7,7 +7,7 @@ import { useIsAtTop } from '@/components/dialogs/useIsAtTop';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
-import { AppTextInput } from '@/components/text/AppTextInput';
+import { TextArea } from '@/components/text/TextArea';
 import { texts } from '@/language/texts';
 import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -66,11 +66,9 @@ export function ArtifactRatingModal({ forwardedRef, currentUserResponse: given, 
             <AppText type={TextType.SNORMAL} style={styles.fieldName}>
               {artifact.addCommentOptional}
             </AppText>
-            <AppTextInput
+            <TextArea
               ref={field}
               aria-label={artifact.addCommentOptional}
-              multiline
-              autoCorrect
               maxLength={MOST_CHARACTERS}
               readOnly={!canWrite}
               value={comment}
@@ -118,16 +116,8 @@ const styles = AppStyleSheet.create({
   disabled: { color: Theme.GREY4 },
   question: { marginTop: 12 },
   fieldName: { marginTop: 8 },
-  field: {
-    height: 100,
-    padding: 8,
-    textAlignVertical: 'top',
-    borderWidth: 1,
-    borderRadius: 5,
-    borderColor: Theme.BORDER,
-    backgroundColor: Theme.WHITE,
-  },
-  readOnly: { color: Theme.GREY4, backgroundColor: Theme.GREY6 },
+  field: { height: 100 },
+  readOnly: { color: Theme.GREY4 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', padding: 8 },
   button: { ...CommonStyles.hideShadow, paddingHorizontal: 12, backgroundColor: Theme.TRANSPARENT },
 });

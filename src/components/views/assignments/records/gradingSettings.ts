@@ -1,6 +1,6 @@
 import { readObject } from '@/core/base/json';
 
-export interface GradeEntry {
+interface GradeEntry {
   /** The empty text when none is set. */
   maxPoint: number | string;
   isAttachmentMandatory: boolean;

@@ -1,7 +1,7 @@
 import type { Attachment } from '@/components/views/media/attachment/Attachment';
 import type { GradeRecord } from '@/models/assignment/AssignmentJson';
 
-export interface AssignmentFeedbackViewParams {
+interface AssignmentFeedbackViewParams {
   gradeReceived: GradeRecord | null;
   questionId: number;
   /** The empty text when the question has none. */

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { SelectorBox } from '@/components/labels/SelectorBox';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppConfig } from '@/core/AppConfig';
@@ -14,7 +15,7 @@ import { ShareTypes } from '@/models/codes/buzzCodes';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { type Audience, chooseContext, chooseShareType, type judgeAudience } from './audience';
-import { ChoiceSelector, SelectorBox } from './SelectorBox';
+import { ChoiceSelector, HALF_ROW } from './ChoiceSelector';
 import type { ComposerStart } from './useComposerStart';
 
 interface Props {
@@ -55,7 +56,9 @@ export function AudienceSelectors({ audience, onChange, offered, start, params, 
 
   const users = (
     <SelectorBox
-      text={userIds.length > 0 ? `${userIds.length} ${common.selectedText}` : buzz.specificUsers}
+      text={userIds.length > 0 ? `${userIds.length} ${common.selectedText}` : undefined}
+      placeholder={buzz.specificUsers}
+      style={HALF_ROW}
       onPress={chooseUsers}
     />
   );

@@ -18,7 +18,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { AttachmentList } from '@/components/views/media/list/AttachmentList';
 import { DocumentAPIURL } from '@/components/views/media/viewers/DocumentAPIURL';
 import { AppConfig } from '@/core/AppConfig';
-import { goBack, type Navigator } from '@/core/navigateTo';
+import { goBack, type ScreenNavigator } from '@/core/navigateTo';
 import { texts } from '@/language/texts';
 import type { CreateBuzzParams } from '@/models/buzz/createBuzzParams';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -37,7 +37,7 @@ interface Props {
   /** A draft is finished, and not a new post written. */
   isDraft: boolean;
   params: CreateBuzzParams;
-  navigation: Navigator;
+  navigation: ScreenNavigator;
 }
 
 /** The post as it is written: text, readers, files. */

@@ -16,7 +16,7 @@ export interface PostIdentity {
   buzzPostMetaData: string;
 }
 
-export interface PostContent {
+interface PostContent {
   text: string;
   audience: Audience;
   attachments: readonly BuzzAttachment[];

@@ -113,7 +113,7 @@ export function BuzzListView({ navigation, screenProps = {}, ...props }: BuzzLis
           onScroll={line.onScroll}
           nextPageText={texts().buzz.fetchingView.loadingBuzz}
           contentContainerStyle={[
-            outlines.list,
+            outlines.page,
             filter.name !== '' && styles.belowLine,
             canAdd && styles.aboveButton,
           ]}
@@ -136,7 +136,12 @@ export function BuzzListView({ navigation, screenProps = {}, ...props }: BuzzLis
             ) : null
           }
           showFetchingMessage={() => (
-            <WidgetPlaceholder widgetKey={PlaceholderViewKeys.BUZZ} horizontal={false} numberOfItems={4} />
+            <WidgetPlaceholder
+              widgetKey={PlaceholderViewKeys.BUZZ}
+              horizontal={false}
+              isPage
+              numberOfItems={4}
+            />
           )}
           showEmptyData={() => (
             <EmptyView

@@ -18,7 +18,7 @@ export interface FeedPlace {
 }
 
 /** In the tab of some organisations, only administrators and members of a team post. */
-export const isCreationRestricted = ({ isInBuzzList }: FeedPlace) =>
+const isCreationRestricted = ({ isInBuzzList }: FeedPlace) =>
   isInBuzzList === true && !ApplicationConfiguration.allowBuzzCreationInListing;
 
 const isAdministrator = () => {

@@ -42,7 +42,7 @@ function Post({ navigation, route, isFocused }: ScreenProps<'BuzzView'> & { isFo
   );
 
   const waiting = () => (
-    <WidgetPlaceholder widgetKey={PlaceholderViewKeys.BUZZ} horizontal={false} numberOfItems={1} />
+    <WidgetPlaceholder widgetKey={PlaceholderViewKeys.BUZZ} horizontal={false} isPage numberOfItems={1} />
   );
   return (
     <DataFetchAndDisplayPattern

@@ -171,7 +171,7 @@ export function PostWithComments({ buzzPost, canRespond, navigation }: Props) {
           renderItem={renderComment}
           onRefresh={reload}
           bounces={false}
-          contentContainerStyle={outlines.list}
+          contentContainerStyle={outlines.page}
           ListHeaderComponent={
             <BuzzPostCard rowData={buzzPost} navigation={navigation} showAll isDetailedView />
           }

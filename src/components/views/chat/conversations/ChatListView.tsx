@@ -8,9 +8,8 @@ import { FetchedList } from '@/components/lists/FetchedList';
 import { LoadingState } from '@/components/lists/LoadingState';
 import { showFailure } from '@/components/lists/showFailure';
 import { withSecureWindow } from '@/components/secureWindow/withSecureWindow';
-import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
-import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { outlines } from '@/components/skeletons/outlines';
+import { RowsPlaceholder } from '@/components/skeletons/RowsPlaceholder';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { useOneOpenRow } from '@/components/swipe/useOneOpenRow';
@@ -94,13 +93,7 @@ function ChatList({ navigation }: Pick<TabProps<'ChatTabTrigger'>, 'navigation'>
           renderItem={renderRow}
           onScrollBeginDrag={closeOpenRow}
           contentContainerStyle={canStart && styles.aboveButton}
-          showFetchingMessage={() => (
-            <WidgetPlaceholder
-              widgetKey={PlaceholderViewKeys.NOTIFICATION}
-              horizontal={false}
-              numberOfItems={12}
-            />
-          )}
+          showFetchingMessage={() => <RowsPlaceholder />}
           showEmptyData={() => (
             <EmptyView
               isSVG

@@ -57,7 +57,7 @@ export async function fetchConversations(signal: AbortSignal): Promise<Conversat
 }
 
 /** The other person of a private conversation; nobody for a team's. */
-export function partnerIdOf(conversationId: string) {
+function partnerIdOf(conversationId: string) {
   const [, kind, ...ids] = conversationId.split('_');
   const ownId = AppConfig.getAppUser()?.userId;
   return kind === 'private' ? ids.find((id) => Number(id) !== ownId) : undefined;

@@ -22,7 +22,6 @@ import { getEventData, type RoutingData } from './RoutingData';
 declare module '@/core/tables/routeParams' {
   interface DeclaredParams {
     PendingAssessmentFeedbacks: { isHistory?: boolean } | undefined;
-    MyRrporteeWebView: Record<string, unknown> | undefined;
   }
 }
 
@@ -258,6 +257,7 @@ const OPENS: Partial<Record<EventName, Open>> = {
   MODULE_DUEDATE_CHANGE: navigateToActivitiesView,
   LIVE_MODULE_STARTED: navigateToLiveClassView,
   MOOC_MODULE_USER_ADDED: navigateToMOOCModuleView,
+  MOOC_MODULE_REMINDER: navigateToMOOCModuleView,
   MODULE_UNENROLL: tellAboutUnenrolment,
 
   CHAT: navigateToChatView,

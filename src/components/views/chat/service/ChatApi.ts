@@ -13,7 +13,7 @@ export interface MyTeam extends Team {
   members: TeamMember[];
 }
 
-export interface ChatCollection {
+interface ChatCollection {
   usersList: ChatUser[];
   teams: ChatTeam[];
 }

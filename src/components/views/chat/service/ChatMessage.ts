@@ -5,7 +5,7 @@ export const UploadStatus = { UPLOADING: 1, UPLOADED: 2, FAILED: 3 } as const;
 
 export type MessageType = 'text' | 'image' | 'video' | 'audio';
 
-export interface ReadEntry {
+interface ReadEntry {
   userId: number;
   /** In milliseconds, by the reader's clock. */
   seenOn: number;

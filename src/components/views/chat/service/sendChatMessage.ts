@@ -26,7 +26,7 @@ export interface Recipients extends Pick<ChatConversation, 'itemId' | 'isTeam' |
   members?: ConversationMember[] | Promise<ConversationMember[]>;
 }
 
-export interface SentMessage {
+interface SentMessage {
   messageId: string;
   /** Under which the database keeps it. */
   key: string;

@@ -9,7 +9,7 @@ import type { SupportUser } from '@/platform/supportChat/SupportDesk';
 const ChannelTags = { ChatWithUs: 'common', SUJAWON: 'sujawon', TovrinBot: 'gikbot' } as const;
 
 /** Which channels of the support desk the user sees. */
-export function getTags() {
+function getTags() {
   const isSujawon = AppConfig.isSujawon() || AppConfig.isSujawonProd() || AppConfig.isSujawonStore();
   return [isSujawon ? ChannelTags.SUJAWON : ChannelTags.ChatWithUs, ChannelTags.TovrinBot];
 }

@@ -134,7 +134,9 @@ test('a change that fails leaves "Updating" and lets the user try again', async 
     ...{ teamId: TEAM, name: 'Night Shift', description: '', teamImageUrl: 'data:image/png;base64,AA==' },
     ...{ teamType: 1, isDisabled: false, memberDetails: [] },
   };
-  const navigation = { dispatch: jest.fn() } as unknown as Navigator;
+  const navigation = { dispatch: jest.fn(), isFocused: () => true } as unknown as Navigator & {
+    isFocused(): boolean;
+  };
   const { state } = run(() => useTeamForm({ teamData, onUpdate }, navigation));
   act(() => state().submit());
   expect(currentNotice()).toMatchObject({ text: 'Updating', duration: 'untilDismissed' });

@@ -46,10 +46,12 @@ export const BatchApi = {
       `getBatchesToComplete?skipCount=${skipCount}&takeCount=${takeCount}&strictAdherence=true&photoProof=true`,
     ),
 
-  getBatchParticipantStatusCount: (moduleId: number, batchId: number) =>
-    ask<{ presentCount: number; totalParticipants: number; unMarkedCount: number }>(
-      `getBatchParticipantStatusCount?moduleId=${moduleId}&batchId=${batchId}`,
-    ),
+  /** Null stands for a batch that nobody has joined. */
+  async getBatchParticipantStatusCount(moduleId: number, batchId: number) {
+    const path = `getBatchParticipantStatusCount?moduleId=${moduleId}&batchId=${batchId}`;
+    const nobody = { presentCount: 0, totalParticipants: 0, unMarkedCount: 0 };
+    return (await readAt<typeof nobody | null>(`api/module/${path}`)) ?? nobody;
+  },
 
   getBatchProofAttachments: (moduleId: number, batchId: number) =>
     ask<ProofAttachment[]>(`${moduleId}/module-batch/${batchId}/completion-proof-attachments`),
@@ -98,8 +100,14 @@ export const BatchApi = {
 const ask = <Answer>(path: string) => askAt<Answer>(`api/module/${path}`);
 
 async function askAt<Answer>(path: string, options?: JsonRequestOptions): Promise<Answer> {
+  const answer = await readAt<Answer | null>(path, options);
+  if (answer === null) throw new RequestError('empty', undefined, AppConfig.getApiUrl(path));
+  return answer;
+}
+
+async function readAt<Answer>(path: string, options?: JsonRequestOptions): Promise<Answer> {
   const url = AppConfig.getApiUrl(path);
-  const answer = await requestJson<Answer | null | undefined>(url, options);
-  if (answer === undefined || answer === null) throw new RequestError('empty', undefined, url);
+  const answer = await requestJson<Answer | undefined>(url, options);
+  if (answer === undefined) throw new RequestError('empty', undefined, url);
   return answer;
 }

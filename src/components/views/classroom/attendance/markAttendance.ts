@@ -4,7 +4,7 @@ import { texts } from '@/language/texts';
 
 import { type AttendanceAnswer, type AttendanceQrPayload, BatchApi } from './BatchApi';
 
-export const QrAttendanceErrorCodes = {
+const QrAttendanceErrorCodes = {
   INVALID_LOCATION: 'QJ_QR_001',
   INVALID_AUDIENCE_IN_BATCH: 'QJ_QR_002',
   INVALID_BATCH_SESSION: 'QJ_QR_003',

@@ -3,7 +3,7 @@ import { parseObject } from '@/core/base/json';
 import type { AttendanceQrPayload } from './BatchApi';
 
 /** What the host expects of a code. What isn't named may be anything. */
-export interface ExpectedCode {
+interface ExpectedCode {
   batchId?: number;
   sessionId?: number;
 }

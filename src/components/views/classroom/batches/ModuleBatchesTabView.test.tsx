@@ -53,7 +53,7 @@ async function showBatch(meta: object, answers: Parameters<typeof stubServer>[0]
   const enrollToModule = jest.fn();
   await render(
     <ModuleBatchesTabView
-      moduleData={new LearnerModule({ moduleId: 9, moduleType: 4 })}
+      moduleData={new LearnerModule({ moduleId: 9, moduleType: 4, name: 'First Aid' })}
       enrollStatus={EnrollmentStatus.NOT_ENROLLED}
       enrolledBatchId={0}
       batchToEnroll={undefined}
@@ -103,6 +103,21 @@ test.each<[string, string, unknown, number, RegExp | undefined]>([
     message ? [expect.objectContaining({ message: expect.stringMatching(message) })] : [],
   );
   expect(details.notices).toEqual(what.includes('fails') ? WENT_WRONG : []);
+});
+
+test('an approver reads which batch is asked for', async () => {
+  const workflow = { approvalWorkflowConfiguration: { isEnabled: true } };
+  const details = await showBatch(
+    {},
+    {
+      'entity-mappings': () => ({ workflowId: 1, status: 'ACTIVE' }),
+      'raise-request': () => 'RAISED_REQUEST',
+    },
+    { settings: { [Ids.SYSTEM_CONFIGURATION]: workflow } },
+  );
+  await press('Enroll Now');
+  expect(JSON.parse(details.sent.at(-1)!.body!)).toMatchObject({ entityName: 'First Aid~Pune', batchId: 12 });
+  expect(details.enrollToModule).not.toHaveBeenCalled();
 });
 
 test('an invitation is declined only by "Yes", and a failure is told', async () => {

@@ -3,7 +3,7 @@ import { RequestError, requestJson } from '@/core/http/requestJson';
 import type { BatchJson } from '@/models/batch/Batch';
 import { FilterEnrolledStatus } from '@/models/codes/batchCodes';
 
-export interface BatchesRequest {
+interface BatchesRequest {
   moduleId: number;
   fetchCount?: number;
   offset?: number;
@@ -19,7 +19,7 @@ export interface BatchesRequest {
   signal?: AbortSignal;
 }
 
-export interface BatchesAnswer {
+interface BatchesAnswer {
   moduleBatch?: BatchJson[] | null;
   /** Batches for which the learner's managers have yet to decide. */
   approvalPendingsList?: { batchId: number; isApprovalPending?: boolean }[] | null;

@@ -15,7 +15,7 @@ import type { BatchesTabProps } from './BatchesTabProps';
 import { getEnrolledBatchIds, moveLearner } from './enrolledBatches';
 import { getModuleBatches } from './getModuleBatches';
 
-export interface ListedBatch {
+interface ListedBatch {
   batch: Batch;
   /** The learner's managers have yet to decide. */
   isApprovalPending: boolean;

@@ -8,12 +8,11 @@ import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import type { Navigator } from '@/core/navigateTo';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
-import { ShareTypes } from '@/models/codes/buzzCodes';
-import { hasPiece, Piece } from '@/navigation/Piece';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
 
 import { ClassroomModuleDescriptionTabView } from '../sessions/ClassroomModuleDescriptionTabView';
 import { ModuleActivitiesTabView } from '../tabs/ModuleActivitiesTabView';
+import { ModuleBuzzTabView } from '../tabs/ModuleBuzzTabView';
 import { ModuleUsersTabView } from '../tabs/ModuleUsersTabView';
 import { ClassroomModuleDetailsViewContext } from './ClassroomModuleDetailsViewContext';
 
@@ -48,7 +47,7 @@ export const ClassroomModuleTabs = () => (
 
 function isShown(name: TabName) {
   if (name === 'UsersTabView') return ApplicationConfiguration.enableModuleAudienceFetching;
-  return name !== 'BuzzTabView' || (hasPiece('BuzzListView') && AppConfig.isBuzzAvailable());
+  return name !== 'BuzzTabView' || AppConfig.isBuzzAvailable();
 }
 
 function labelOf(name: TabName, learnersCount = 0) {
@@ -94,17 +93,6 @@ function TabContent({ route, navigation }: Props) {
         />
       );
     case 'BuzzTabView':
-      return (
-        <Piece
-          of="BuzzListView"
-          contextName={moduleData.name}
-          contextId={moduleData.moduleId}
-          navigation={navigation}
-          shareType={ShareTypes.SPECIFIC_MODULE}
-          isInsideModule
-          canAddBuzz
-          isFromModuleView
-        />
-      );
+      return <ModuleBuzzTabView moduleData={moduleData} navigation={navigation} />;
   }
 }

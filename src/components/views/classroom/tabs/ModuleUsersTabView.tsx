@@ -5,8 +5,7 @@ import { ProfileAvatar } from '@/components/images/ProfileAvatar';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { FetchedList } from '@/components/lists/FetchedList';
 import { type PageRequest, usePagedList } from '@/components/lists/usePagedList';
-import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
-import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
+import { RowsPlaceholder } from '@/components/skeletons/RowsPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
@@ -62,13 +61,7 @@ export function ModuleUsersTabView(props: Props) {
       nextPageText={texts().common.fetchingView.loadingText}
       showsVerticalScrollIndicator={false}
       overScrollMode="never"
-      showFetchingMessage={() => (
-        <WidgetPlaceholder
-          widgetKey={PlaceholderViewKeys.NOTIFICATION}
-          horizontal={false}
-          numberOfItems={12}
-        />
-      )}
+      showFetchingMessage={() => <RowsPlaceholder />}
       showEmptyData={() => (
         <EmptyView
           isSVG

@@ -8,7 +8,7 @@ const { PRE_MODULE, TRAINING_MATERIAL, POST_MODULE } = ActivityMappingTypes;
 const SECTIONS: number[] = [PRE_MODULE, TRAINING_MATERIAL, POST_MODULE];
 
 /** An activity as it is shown, with all its language versions. */
-export interface ActivityGroup {
+interface ActivityGroup {
   activity: Activity;
   variants: Activity[];
 }

@@ -19,7 +19,7 @@ import type { BannerActionConfig, LandingPageBanner } from './LandingPageBanner'
 
 const LIVE_EVENT = ':liveevents/';
 
-export type BannerModule = ModuleDescription & { name?: string; isEnrolled?: boolean };
+type BannerModule = ModuleDescription & { name?: string; isEnrolled?: boolean };
 
 export async function checkUserEnrollmentForModules(banners: LandingPageBanner[], signal: AbortSignal) {
   const ids = banners.flatMap(({ actionConfig }) => actionConfig?.moduleId || []);

@@ -15,12 +15,6 @@ import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
-declare module '@/core/tables/routeParams' {
-  interface DeclaredParams {
-    OJT_HISTORY: { isHistory?: boolean; ojtType?: 'TAKE' | 'CONDUCT' } | undefined;
-  }
-}
-
 export interface CompletedOjt {
   ojtName?: string;
   conductedBy?: string;

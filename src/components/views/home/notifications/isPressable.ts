@@ -3,6 +3,7 @@ import { EventTypes } from '@/core/tables/notificationEventTypes';
 /** These only tell: there is nothing in the app to open for them. */
 const WITHOUT_TARGET: number[] = [
   EventTypes.LEARNER_ADDED_TO_SKILL,
+  EventTypes.LIVE_MODULE_SCHEDULED,
   EventTypes.LESSON_SHARED,
   EventTypes.CLASSROOM_INSTRUCTOR_BATCH_DETAIL_CHANGED,
   EventTypes.CLASSROOM_INSTRUCTOR_INVITED,
@@ -15,6 +16,7 @@ const WITHOUT_TARGET: number[] = [
   EventTypes.IDAP_APPROVED,
   EventTypes.IDAP_JOURNEY_STATUS_UPDATED,
   EventTypes.LIVEMODULE_RECORDED_INVITE,
+  EventTypes.PROCTORED_IDENTITY_VERIFICATION_STATUS_APPROVED,
   EventTypes.ADOPTION,
 ];
 

@@ -4,6 +4,7 @@ import { EventBus } from '@/core/state/EventBus';
 import { EventTypes } from '@/core/tables/notificationEventTypes';
 import { texts } from '@/language/texts';
 import type { Notification } from '@/models/notification/Notification';
+import type { AssessmentSkillEntry } from '@/models/skillAssessment/AssessmentSkillEntry';
 import { getReporteeAssessmentData } from '@/models/skillAssessment/getReporteeAssessmentData';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -12,6 +13,8 @@ import { showFailure } from '@/components/lists/showFailure';
 declare module '@/core/tables/routeParams' {
   interface DeclaredParams {
     SkillRatingListView: {
+      allAssessmentSkills?: AssessmentSkillEntry[];
+      /** The screen fetches the skills by the group itself. */
       isFromNotification?: boolean;
       isManagerView?: boolean;
       skillAssessmentGroupId?: number | string;

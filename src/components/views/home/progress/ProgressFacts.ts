@@ -8,7 +8,7 @@ export interface ProgressFacts {
   learningProgress?: LearningProgress;
   /** Why an analytics request failed. A missing figure is then unknown rather than none. */
   failure?: LoadFailure;
-  myKpiMetricSummaryItem?: Partial<KpiSummary> & LatestKpi;
+  myKpiMetricSummaryItem?: Partial<Omit<KpiSummary, 'summaryItems'>> & LatestKpi;
   myPreferredUDFValues?: string[];
   roleScore?: number;
   availableScoreCardTypes?: ScoreCardType[];

@@ -1,6 +1,7 @@
 import { ComponentType } from '@/components/touch/automationIds';
 import { WidgetFrame } from '@/components/widgets/WidgetFrame';
 import { navigateTo } from '@/core/navigateTo';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import { RouteNames } from '@/core/tables/routeNames';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
@@ -12,6 +13,8 @@ import { useListReport } from './useListReport';
 
 export function ProgramsWidget(widget: DashboardWidgetProps) {
   const { count, isEmpty, setIsEmpty, scrollToStart, listProps } = useListReport(widget);
+  // An empty list is gone with its widget, and couldn't hear of the learner's first skill.
+  useBusEvent('refreshSkillList', () => setIsEmpty(false));
   if (isEmpty) return null;
 
   const viewAll = () =>

@@ -1,22 +1,15 @@
-import { View } from 'react-native';
-
-import { Glyph } from '@/components/images/Glyph';
-import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { CommonStyles } from '@/components/styles/CommonStyles';
-import { AppTouchable } from '@/components/touch/AppTouchable';
+import { AddButton } from '@/components/buttons/AddButton';
 import { ComponentType } from '@/components/touch/automationIds';
 import { WidgetFrame, widgetTitle } from '@/components/widgets/WidgetFrame';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { navigateTo } from '@/core/navigateTo';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import { RouteNames } from '@/core/tables/routeNames';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { MaxedSingleWidgetViewKeys } from '@/models/codes/maxedSingleWidgetViewKeys';
 import { Piece } from '@/navigation/Piece';
 import type { DashboardWidgetProps } from '@/navigation/slots';
-import { AppImages } from '@/theme/AppImages';
-import { whiteIfVisibleOn } from '@/theme/colors';
-import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { useListReport } from './useListReport';
 
@@ -24,6 +17,8 @@ import { useListReport } from './useListReport';
 export function SkillsWidget(widget: DashboardWidgetProps) {
   const { navigation, route, apiUrl = '', customTodoSkills } = widget;
   const { count, isEmpty, setIsEmpty, scrollToStart, listProps } = useListReport(widget);
+  // An empty list is gone with its widget, and couldn't hear of the learner's first skill.
+  useBusEvent('refreshSkillList', () => setIsEmpty(false));
   if (isEmpty) return null;
 
   const selection = { apiUrl, customTodoSkills };
@@ -43,7 +38,10 @@ export function SkillsWidget(widget: DashboardWidgetProps) {
       onTitlePress={ApplicationConfiguration.isProgramGroupingAvailable ? undefined : scrollToStart}
       customRenderer={() =>
         ApplicationConfiguration.isSkillLevelEnrollmentAvailable && (
-          <AddButton onPress={() => navigateTo(navigation, RouteNames.SKILL_EXPLORE_VIEW)} />
+          <AddButton
+            label={CurrentLanguage.stringTemplateParser(texts().explore.addSkillText)}
+            onPress={() => navigateTo(navigation, RouteNames.SKILL_EXPLORE_VIEW)}
+          />
         )
       }
     >
@@ -51,24 +49,3 @@ export function SkillsWidget(widget: DashboardWidgetProps) {
     </WidgetFrame>
   );
 }
-
-function AddButton({ onPress }: { onPress: () => void }) {
-  return (
-    <AppTouchable
-      borderLessRipple
-      aria-label={CurrentLanguage.stringTemplateParser(texts().explore.addSkillText)}
-      style={CommonStyles.topBarButtonContainer}
-      onPress={onPress}
-    >
-      <View style={styles.disc}>
-        <Glyph name={AppImages.addSVG} size={14} color={whiteIfVisibleOn(Theme.PRIMARYCOLOR)} />
-      </View>
-    </AppTouchable>
-  );
-}
-
-const { Theme } = CurrentTheme;
-
-const styles = AppStyleSheet.create({
-  disc: { padding: 4, borderRadius: 11, backgroundColor: Theme.PRIMARYCOLOR },
-});

@@ -1,9 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useReducer, useRef } from 'react';
 
-import type { ModalHandle } from '@/components/dialogs/ModalBox';
-import { FilterBar } from '@/components/filters/FilterBar';
-import { SortOptionsModal } from '@/components/filters/SortOptionsModal';
+import { SortFilterBar } from '@/components/filters/SortFilterBar';
 import { DataFetchAndDisplayPattern } from '@/components/lists/DataFetchAndDisplayPattern';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { PagedList } from '@/components/lists/PagedList';
@@ -13,7 +11,7 @@ import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { JourneyApi, type JourneySkill } from '@/components/views/journeys/JourneyApi';
-import { JourneyScreen } from '@/components/views/journeys/JourneyScreen';
+import { StackPage } from '@/components/screen/StackPage';
 import { ExploreMoreSkillsActions as Actions } from '@/components/views/search/ExploreMoreSkillsActions';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
@@ -50,7 +48,7 @@ export function AdaptiveJourneyMoreSkillsInfoView({
   });
   useHeader<'AdaptiveJourneyMoreSkillsInfoView'>({ title: fill(texts().adaptiveJourney.exploreMoreSkills) });
   return (
-    <JourneyScreen>
+    <StackPage>
       <DataFetchAndDisplayPattern
         loadingState={skills.loadingState}
         failure={skills.failure}
@@ -71,7 +69,7 @@ export function AdaptiveJourneyMoreSkillsInfoView({
         )}
         showData={() => <SkillsOverview all={skills.data!} journeyId={journeyId} navigation={navigation} />}
       />
-    </JourneyScreen>
+    </StackPage>
   );
 }
 
@@ -83,7 +81,6 @@ interface OverviewProps {
 
 function SkillsOverview({ all, journeyId, navigation }: OverviewProps) {
   const [state, dispatch] = useReducer(exploreMoreSkillsReducer, all, initialSkillsState);
-  const sortBox = useRef<ModalHandle>(null);
   const list = useRef<FlashListRef<JourneySkill>>(null);
   const shown = shownSkills(state);
   const { adaptiveJourney, coach } = texts();
@@ -138,21 +135,16 @@ function SkillsOverview({ all, journeyId, navigation }: OverviewProps) {
           }
         />
       </AppView>
-      {shown.length > 0 && (
-        <FilterBar
-          showFilter={false}
-          sortBy={sortOptions.find(({ key }) => key === state.sortBy)?.display}
-          onPressSortButton={() => sortBox.current?.open()}
-        />
-      )}
-      <SortOptionsModal
-        ref={sortBox}
-        options={sortOptions}
-        sortBy={state.sortBy}
-        orderBy={state.order}
-        onSelect={(sortBy, order = state.order) => {
-          dispatch({ type: Actions.SORT_BY, sortBy, order });
-          list.current?.scrollToOffset({ offset: 0, animated: false });
+      <SortFilterBar
+        isShown={shown.length > 0}
+        sort={{
+          options: sortOptions,
+          sortBy: state.sortBy,
+          orderBy: state.order,
+          onSelect(sortBy, order = state.order) {
+            dispatch({ type: Actions.SORT_BY, sortBy, order });
+            list.current?.scrollToOffset({ offset: 0, animated: false });
+          },
         }}
       />
     </>

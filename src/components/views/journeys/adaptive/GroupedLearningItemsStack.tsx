@@ -1,3 +1,4 @@
+import type { ScreenNavigator } from '@/core/navigateTo';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
@@ -10,7 +11,6 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { adaptiveBand } from '@/components/views/journeys/items/adaptiveBand';
 import { JourneyLearningItemRow } from '@/components/views/journeys/items/JourneyLearningItemRow';
-import type { ScreenNavigator } from '@/components/views/journeys/items/launch';
 import { JourneyLayoutConstants as Layout } from '@/components/views/journeys/path/JourneyLayoutConstants';
 import { JourneyPathConnector } from '@/components/views/journeys/path/JourneyPathConnector';
 import { PathArrow } from '@/components/views/journeys/path/PathArrow';

@@ -99,7 +99,7 @@ const styles = AppStyleSheet.create({
   measures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, marginTop: 'auto' },
   days: { backgroundColor: Theme.BLACK },
   elements: { color: Theme.LINK_BLUE, textDecorationLine: 'underline' },
-  people: { minHeight: 30, justifyContent: 'center' },
+  people: { minHeight: 30, justifyContent: 'center', marginTop: 'auto' },
   besideButton: { marginEnd: BUTTON_WIDTH + 8 },
   peopleText: { color: Theme.NEUTRALCOLOR },
   largeButton: { marginHorizontal: 12, marginBottom: 12 },

@@ -12,7 +12,7 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { fontScale } from '@/components/text/fontScale';
 import { JourneyApi } from '@/components/views/journeys/JourneyApi';
-import { JourneyScreen } from '@/components/views/journeys/JourneyScreen';
+import { StackPage } from '@/components/screen/StackPage';
 import { DashedLine } from '@/components/views/journeys/path/DashedLine';
 import { EventBus } from '@/core/state/EventBus';
 import { DashboardWidgetKeys } from '@/core/tables/dashboardWidgetKeys';
@@ -61,7 +61,7 @@ export function SelfEnrollableJourneyElements({
   });
 
   return (
-    <JourneyScreen>
+    <StackPage>
       <View style={CommonStyles.flex}>
         <DataFetchAndDisplayPattern
           loadingState={elements.loadingState}
@@ -96,7 +96,7 @@ export function SelfEnrollableJourneyElements({
         onPress={() => askToJoin(journey.item)}
       />
       {confirmation}
-    </JourneyScreen>
+    </StackPage>
   );
 }
 

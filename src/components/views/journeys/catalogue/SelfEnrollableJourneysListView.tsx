@@ -1,18 +1,13 @@
-import { useRef } from 'react';
 import { View } from 'react-native';
 
-import type { ModalHandle } from '@/components/dialogs/ModalBox';
-import { AppTwoLevelFilters } from '@/components/filters/AppTwoLevelFilters';
-import { FilterBar } from '@/components/filters/FilterBar';
-import { SortOptionsModal } from '@/components/filters/SortOptionsModal';
+import { SortFilterBar } from '@/components/filters/SortFilterBar';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { FetchedList } from '@/components/lists/FetchedList';
 import { outlines } from '@/components/skeletons/outlines';
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
-import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import type { OpenJourney } from '@/components/views/journeys/JourneyApi';
-import { JourneyScreen } from '@/components/views/journeys/JourneyScreen';
+import { StackPage } from '@/components/screen/StackPage';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { navigateTo } from '@/core/navigateTo';
 import { useBusEvent } from '@/core/state/useBusEvent';
@@ -35,8 +30,6 @@ export function SelfEnrollableJourneysListView({
 }: ScreenProps<'SelfEnrolableJourneysListView'>) {
   const catalogue = useJourneyCatalogue(route.params?.selfEnrolableJourneys);
   const { list, filterCount } = catalogue;
-  const sortBox = useRef<ModalHandle>(null);
-  const filterSheet = useRef<ModalHandle>(null);
   const { askToJoin, joiningId, confirmation } = useJoinJourney((journeyId) =>
     list.update((journeys) =>
       journeys.map((each) => (each.journeyId === journeyId ? { ...each, isEnrolled: true } : each)),
@@ -54,12 +47,12 @@ export function SelfEnrollableJourneysListView({
   });
 
   return (
-    <JourneyScreen>
+    <StackPage>
       <View style={CommonStyles.flex}>
         <FetchedList
           list={list}
           extraData={joiningId}
-          contentContainerStyle={styles.list}
+          contentContainerStyle={outlines.page}
           keyboardDismissMode="on-drag"
           renderItem={(journey) => (
             <SelfEnrollableJourneyCard
@@ -70,7 +63,12 @@ export function SelfEnrollableJourneysListView({
             />
           )}
           showFetchingMessage={() => (
-            <WidgetPlaceholder widgetKey={DashboardWidgetKeys.TODO} horizontal={false} numberOfItems={5} />
+            <WidgetPlaceholder
+              widgetKey={DashboardWidgetKeys.TODO}
+              horizontal={false}
+              isPage
+              numberOfItems={5}
+            />
           )}
           showEmptyData={() => (
             <EmptyView
@@ -83,37 +81,21 @@ export function SelfEnrollableJourneysListView({
           )}
         />
       </View>
-      <FilterBar
-        sortBy={catalogue.sort.display}
-        filterCount={filterCount}
-        showFilter={catalogue.categories.length > 0}
-        onPressSortButton={() => sortBox.current?.open()}
-        onPressFilterButton={() => filterSheet.current?.open()}
-      />
-      <AppTwoLevelFilters
-        forwardedRef={filterSheet}
-        categories={catalogue.categories}
-        filterCount={filterCount}
-        onApply={(categories) => {
-          catalogue.applyFilter(categories);
-          filterSheet.current?.close();
+      <SortFilterBar
+        sort={{
+          options: catalogue.sortOptions,
+          sortBy: catalogue.sort.key,
+          renderArrowImage: false,
+          onSelect: catalogue.sortWith,
         }}
-        onReset={() => {
-          catalogue.resetFilter();
-          filterSheet.current?.close();
+        filter={{
+          categories: catalogue.categories,
+          filterCount,
+          onApply: catalogue.applyFilter,
+          onReset: catalogue.resetFilter,
         }}
-        onCancel={() => filterSheet.current?.close()}
-      />
-      <SortOptionsModal
-        ref={sortBox}
-        options={catalogue.sortOptions}
-        sortBy={catalogue.sort.key}
-        renderArrowImage={false}
-        onSelect={catalogue.sortWith}
       />
       {confirmation}
-    </JourneyScreen>
+    </StackPage>
   );
 }
-
-const styles = AppStyleSheet.create({ list: { ...outlines.list, paddingTop: 6 } });

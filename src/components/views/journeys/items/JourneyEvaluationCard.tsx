@@ -1,3 +1,4 @@
+import type { ScreenNavigator } from '@/core/navigateTo';
 import { StyleSheet, View } from 'react-native';
 
 import { Glyph } from '@/components/images/Glyph';
@@ -20,7 +21,7 @@ import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { EvaluationSteps } from './EvaluationSteps';
-import { type ScreenNavigator, useLaunch } from './launch';
+import { useLaunch } from './launch';
 import { LockVeil } from './LockVeil';
 import { ProgressLine } from './ProgressLine';
 import { StartButton } from './StartButton';

@@ -1,3 +1,4 @@
+import type { ScreenNavigator } from '@/core/navigateTo';
 import { memo } from 'react';
 
 import { JourneyLayoutConstants as Layout } from '@/components/views/journeys/path/JourneyLayoutConstants';
@@ -8,7 +9,6 @@ import type { JourneyEvaluation } from '@/models/journey/JourneyJson';
 
 import { JourneyEvaluationCard } from './JourneyEvaluationCard';
 import { pathStateOf } from './JourneyLearningItemRow';
-import type { ScreenNavigator } from './launch';
 import { PathRow } from './PathRow';
 
 interface Props {

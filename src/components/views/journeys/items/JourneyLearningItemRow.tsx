@@ -1,3 +1,4 @@
+import type { ScreenNavigator } from '@/core/navigateTo';
 import { memo } from 'react';
 
 import { JourneyLayoutConstants as Layout } from '@/components/views/journeys/path/JourneyLayoutConstants';
@@ -9,7 +10,6 @@ import type { JourneyLearningItem } from '@/models/journey/JourneyLearningItem';
 import type { JourneyModule } from '@/models/journey/JourneyModule';
 
 import { JourneyLearningItemCard } from './JourneyLearningItemCard';
-import type { ScreenNavigator } from './launch';
 import { PathRow } from './PathRow';
 
 export interface JourneyLearningItemRowProps {

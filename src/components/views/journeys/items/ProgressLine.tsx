@@ -1,24 +1,10 @@
-import { View } from 'react-native';
-
+import { ProgressBar } from '@/components/progress/ProgressBar';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { CurrentTheme } from '@/theme/CurrentTheme';
 
 /** Along the lower edge of a card: how much of the item is done. */
-export function ProgressLine({ percent, color }: { percent: number; color: string }) {
-  const filled = Math.min(Math.max(percent, 0), 100);
-  return (
-    <View
-      role="progressbar"
-      aria-label={`${Math.round(filled)}%`}
-      aria-valuemin={0}
-      aria-valuemax={100}
-      aria-valuenow={Math.round(filled)}
-      style={styles.track}
-    >
-      <View style={[styles.filled, { width: `${filled}%`, backgroundColor: color }]} />
-    </View>
-  );
-}
+export const ProgressLine = ({ percent, color }: { percent: number; color: string }) => (
+  <ProgressBar percent={percent} color={color} style={styles.track} />
+);
 
 const styles = AppStyleSheet.create({
   track: {
@@ -27,10 +13,8 @@ const styles = AppStyleSheet.create({
     start: 0,
     end: 0,
     height: 4,
+    borderRadius: 0,
     borderBottomStartRadius: 3,
     borderBottomEndRadius: 3,
-    overflow: 'hidden',
-    backgroundColor: CurrentTheme.Theme.GREY,
   },
-  filled: { height: 4 },
 });

@@ -33,6 +33,7 @@ export function JourneyGridScreen({ navigation }: FullScreenWidgetProps) {
         <WidgetPlaceholder
           widgetKey={DashboardWidgetKeys.JOURNEY}
           horizontal={false}
+          isPage
           numberOfColumns={columns}
           numberOfItems={DeviceUtils.isTablet() ? 16 : 8}
         />
@@ -49,7 +50,7 @@ export function JourneyGridScreen({ navigation }: FullScreenWidgetProps) {
           data={journeys.data}
           keyOf={({ journeyId }) => journeyId}
           numColumns={columns}
-          contentContainerStyle={outlines.list}
+          contentContainerStyle={outlines.page}
           onRefresh={journeys.reload}
           renderItem={(journey, index) => (
             <JourneyCard

@@ -9,7 +9,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { CustomTopTabBar } from '@/components/tabs/CustomTopTabBar';
 import { useCopyHint } from '@/components/tooltip/useCopyHint';
-import { JourneyScreen } from '@/components/views/journeys/JourneyScreen';
+import { StackPage } from '@/components/screen/StackPage';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import type { Navigator } from '@/core/navigateTo';
 import { useBusEvent } from '@/core/state/useBusEvent';
@@ -70,7 +70,7 @@ function AllJourneys({ navigation, isSelfEnrolAvailable }: Props) {
     onExplore: isOffered ? explore : undefined,
   };
   return (
-    <JourneyScreen>
+    <StackPage>
       <DataFetchAndDisplayPattern
         loadingState={journeys.loadingState}
         failure={journeys.failure}
@@ -85,7 +85,7 @@ function AllJourneys({ navigation, isSelfEnrolAvailable }: Props) {
         showData={() => <JourneyGroups {...source} journeys={journeys.data ?? []} searchText={searchText} />}
       />
       {modals}
-    </JourneyScreen>
+    </StackPage>
   );
 }
 

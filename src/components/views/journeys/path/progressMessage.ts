@@ -2,7 +2,7 @@ import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { convertMinutesToHumanizeForm } from '@/models/journey/journeyDurations';
 
-export interface AdaptiveProgress {
+interface AdaptiveProgress {
   /** How many items the learner has in the journey. */
   moduleArtifactsLength: number;
   completionPercentage: number;

@@ -1,3 +1,4 @@
+import type { ScreenNavigator } from '@/core/navigateTo';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, View } from 'react-native';
@@ -10,7 +11,6 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { fontScale } from '@/components/text/fontScale';
 import { JourneyEvaluationItem } from '@/components/views/journeys/items/JourneyEvaluationItem';
 import { JourneyLearningItemRow } from '@/components/views/journeys/items/JourneyLearningItemRow';
-import type { ScreenNavigator } from '@/components/views/journeys/items/launch';
 import { JourneyApi } from '@/components/views/journeys/JourneyApi';
 import { JourneyPlaceholder } from '@/components/views/journeys/path/JourneyPlaceholder';
 import { JourneyProgressHeader } from '@/components/views/journeys/path/JourneyProgressHeader';

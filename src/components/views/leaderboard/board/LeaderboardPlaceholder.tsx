@@ -2,9 +2,9 @@ import { View } from 'react-native';
 
 import { Bars, Round, usePageWidth } from '@/components/skeletons/shapes';
 import { ShimmerView } from '@/components/skeletons/ShimmerView';
+import { WaitingView } from '@/components/skeletons/WaitingView';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
-import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { ITEM_HEIGHT } from './LeaderboardUserRow';
@@ -15,12 +15,7 @@ const ROWS = 8;
 export function LeaderboardPlaceholder({ isBelowFilters }: { isBelowFilters: boolean }) {
   const page = usePageWidth();
   return (
-    <View
-      accessible
-      role="progressbar"
-      aria-label={texts().common.fetchingView.loadingText}
-      style={styles.page}
-    >
+    <WaitingView style={styles.page}>
       {!isBelowFilters && (
         <View style={styles.pills}>
           {[0, 1, 2].map((pill) => (
@@ -44,7 +39,7 @@ export function LeaderboardPlaceholder({ isBelowFilters }: { isBelowFilters: boo
           <Round width={50} height={24} />
         </View>
       ))}
-    </View>
+    </WaitingView>
   );
 }
 

@@ -6,7 +6,7 @@ import { SkillsCache } from '@/models/skill/skillsCache';
 
 import type { LeaderboardPage } from './LeaderboardPage';
 
-export interface FieldCriterion {
+interface FieldCriterion {
   fieldId: number;
   /** The ids of the chosen items, joined by ", ". */
   fieldValue: string;
@@ -51,7 +51,8 @@ function toQuery({
     ...skillIds.map((id) => ['skillIds', id]),
   ];
   // The server wants its commas as they are.
-  return pairs.map(([key, value]) => `${key}=${encodeURI(String(value))}`).join('&');
+  const toText = (value: unknown) => encodeURIComponent(String(value)).replaceAll('%2C', ',');
+  return pairs.map(([key, value]) => `${key}=${toText(value)}`).join('&');
 }
 
 export const LeaderboardService = {

@@ -40,7 +40,7 @@ export const LeaderboardActions = {
 
 type Actions = typeof LeaderboardActions;
 
-export type LeaderboardAction =
+type LeaderboardAction =
   /** Other filters have been chosen: what is shown no longer holds. */
   | { type: Actions['UPDATE_FILTERS']; filterCategories: LeaderboardFilter[] }
   /** The first page of these filters. */

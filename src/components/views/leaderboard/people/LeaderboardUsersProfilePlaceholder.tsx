@@ -2,20 +2,15 @@ import { View } from 'react-native';
 
 import { Bars, Round } from '@/components/skeletons/shapes';
 import { ShimmerView } from '@/components/skeletons/ShimmerView';
+import { WaitingView } from '@/components/skeletons/WaitingView';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
-import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 const ROWS = 8;
 
 export const LeaderboardUsersProfilePlaceholder = () => (
-  <View
-    accessible
-    role="progressbar"
-    aria-label={texts().common.fetchingView.loadingText}
-    style={styles.page}
-  >
+  <WaitingView style={styles.page}>
     <View style={[styles.person, CommonStyles.readingColumn]}>
       <Round width={80} />
       <ShimmerView width={160} />
@@ -25,7 +20,7 @@ export const LeaderboardUsersProfilePlaceholder = () => (
         <Bars widths={[100, 150]} />
       </View>
     ))}
-  </View>
+  </WaitingView>
 );
 
 const { Theme } = CurrentTheme;

@@ -25,7 +25,7 @@ export const LeaderBoardUserLogs = withSecureWindow(function LeaderBoardUserLogs
       onEndReachedThreshold={0.7}
       nextPageText={texts().common.fetchingView.loadingText}
       showFetchingMessage={showPointsSkeleton}
-      contentContainerStyle={outlines.list}
+      contentContainerStyle={outlines.page}
     />
   );
 }, RouteNames.LEADERBOARD_USER_LOGS);

@@ -31,7 +31,7 @@ export const LeaderboardRulebook = withSecureWindow(function LeaderboardRulebook
               descriptionText={CurrentLanguage.stringTemplateParser(description)}
             />
           )}
-          contentContainerStyle={outlines.list}
+          contentContainerStyle={outlines.page}
         />
       )}
     />

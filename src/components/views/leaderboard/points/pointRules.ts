@@ -4,7 +4,7 @@ import { RequestError, requestJson } from '@/core/http/requestJson';
 
 import { earnedText } from './LeaderboardLogEntry';
 
-export interface PointDefinition {
+interface PointDefinition {
   eventName: string;
   description?: string | null;
   category?: number | string | null;

@@ -5,6 +5,7 @@ export const showPointsSkeleton = () => (
   <WidgetPlaceholder
     widgetKey={PlaceholderViewKeys.LEADER_BOARD_LOGS}
     horizontal={false}
+    isPage
     numberOfItems={12}
   />
 );

@@ -29,7 +29,7 @@ interface Props {
   note?: ReactNode;
 }
 
-export const POINTS_DISPLAY_HEIGHT = 231;
+const POINTS_DISPLAY_HEIGHT = 231;
 
 /** The coloured panel above the ranks: a picture at the start, the points at the end. */
 export function PointsPanel(props: Props) {

@@ -2,22 +2,22 @@ import { View } from 'react-native';
 
 import { Bars, usePageWidth } from '@/components/skeletons/shapes';
 import { ShimmerView } from '@/components/skeletons/ShimmerView';
+import { WaitingView } from '@/components/skeletons/WaitingView';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { texts } from '@/language/texts';
 
 const ROWS = 12;
 
 export function TransactionsPlaceholder() {
   const page = usePageWidth();
   return (
-    <View accessible role="progressbar" aria-label={texts().common.fetchingView.loadingText}>
+    <WaitingView>
       {Array.from({ length: ROWS }, (_, row) => (
         <View key={row} style={styles.row}>
           <ShimmerView width={44} style={styles.symbol} />
           <Bars widths={[page / 1.7, page / 2]} />
         </View>
       ))}
-    </View>
+    </WaitingView>
   );
 }
 

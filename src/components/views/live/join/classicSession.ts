@@ -3,7 +3,7 @@ import { requestJson } from '@/core/http/requestJson';
 
 import type { SessionUser } from '../classic/LiveClassParts';
 
-export interface SessionDetails {
+interface SessionDetails {
   sessionId: number | string;
   title?: string;
   /** Above 0 once the class is over and can be seen again. */

@@ -25,7 +25,7 @@ export const fieldsByName = (fields: UserField[]) =>
   Object.fromEntries(fields.map(({ fieldName, fieldValue }) => [camelize(fieldName), fieldValue]));
 
 /** "Employee Code" becomes "employeeCode", "BU Head" "bUHead". */
-export const camelize = (text: string) =>
+const camelize = (text: string) =>
   text
     .replace(/^.|[A-Z]|\b\w/gs, (letter, index: number) =>
       index === 0 ? letter.toLowerCase() : letter.toUpperCase(),

@@ -2,7 +2,7 @@ import { ConversionStatus } from '@/core/tables/conversionStatus';
 import type { ConvertedPageInfo } from '@/models/activity/DocumentActivityDetails';
 import type { Sent } from '@/models/module/ModuleJson';
 
-export type DocumentConversionStatusJson = Sent<{
+type DocumentConversionStatusJson = Sent<{
   [
     Name in keyof DocumentConversionStatus as DocumentConversionStatus[Name] extends () => unknown
       ? never

@@ -3,17 +3,7 @@ import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 
 /** The formats that have previews. */
-export const fileTypesList: readonly string[] = [
-  'doc',
-  'ppt',
-  'pdf',
-  'jpg',
-  'png',
-  'mp3',
-  'aac',
-  'mp4',
-  'webm',
-];
+const fileTypesList: readonly string[] = ['doc', 'ppt', 'pdf', 'jpg', 'png', 'mp3', 'aac', 'mp4', 'webm'];
 
 /** The sentence under a picker. An empty list allows every format. */
 export function getSupportedFormatsInfo(allowedFileTypes: readonly string[] = []) {

@@ -10,7 +10,7 @@ import { AppImages } from '@/theme/AppImages';
 import { areAllDownloadable } from './moduleDownload';
 import { ModuleDownloadState, useModuleDownload } from './useModuleDownload';
 
-export interface ModuleDownloadProps {
+interface ModuleDownloadProps {
   module: LearnerModule;
   /** The picture's address as the container has it, not that of its offline copy. */
   moduleImageUrl?: string | null;

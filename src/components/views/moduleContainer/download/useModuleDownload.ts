@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { showNotice } from '@/components/notice/showNotice';
 import { AppConfig } from '@/core/AppConfig';
 import type { Notice } from '@/core/services';
+import { isSignedIn } from '@/core/user/isSignedIn';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
@@ -59,8 +60,10 @@ export function useModuleDownload(module: LearnerModule, moduleImageUrl?: string
 }
 
 async function downloadAndTell(module: LearnerModule, moduleImageUrl?: string | null) {
+  const user = AppConfig.getAppUser();
   const outcome = await makeModuleOffline(module, moduleImageUrl).catch(() => 'failed' as const);
-  showNotice(noticeOf(outcome, module.name));
+  // Whoever has signed in meanwhile knows nothing of it.
+  if (user && isSignedIn(user)) showNotice(noticeOf(outcome, module.name));
 }
 
 function noticeOf(outcome: DownloadOutcome | 'failed', moduleName: string): Notice {

@@ -4,7 +4,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { ShareTypes } from '@/models/codes/buzzCodes';
-import { hasPiece, Piece } from '@/navigation/Piece';
+import { Piece } from '@/navigation/Piece';
 
 import type { ActivityListProps } from './ActivityListProps';
 
@@ -15,7 +15,6 @@ export function otherTabsOf({ moduleData, navigation, isHostedModule }: Activity
     moduleData.discoverabilityData.moduleAttributeValues,
   );
   const hasBuzz =
-    hasPiece('BuzzListView') &&
     AppConfig.getOnlineStatus() &&
     AppConfig.isBuzzAvailable() &&
     moduleData.getMetaInformation().isBuzzEnabled !== false;

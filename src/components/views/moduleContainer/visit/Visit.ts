@@ -17,7 +17,7 @@ export interface ModuleRequest {
   isHostedModule: boolean;
 }
 
-export interface VisitState {
+interface VisitState {
   /** The route's module, until another version or a prerequisite takes its place. */
   request: ModuleRequest;
   /** Absent while the loader shows. The marks of progress are made on it in place. */
@@ -40,7 +40,7 @@ export interface VisitState {
 }
 
 /** The container, as its visit knows it. */
-export interface VisitHost {
+interface VisitHost {
   navigation: Omit<Navigator, 'getState'> & { getState(): StackNavigationState<ParamListBase> };
   routeKey: string;
   params: ActivitiesViewParams;

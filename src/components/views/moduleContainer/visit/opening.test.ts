@@ -15,14 +15,17 @@ const ORDERED = { maintainSequence: true };
 const inLanguage = (activityId: number, contentLanguage: string) =>
   activityOf(activityId, { mappingMetadata: JSON.stringify({ groupId: 'g', contentLanguage }) });
 
+type Rig = Awaited<ReturnType<typeof visitModule>>;
+
+function consumeIn({ front }: Rig) {
+  const { activity, displayedActivityId, onUpdateActivityConsumed } = front();
+  onUpdateActivityConsumed(activity.activityId, activity.activityId, displayedActivityId);
+}
+
 async function play(...choices: Parameters<typeof visitModule>) {
   const rig = await visitModule(...choices);
   onActivitySelectedFromList(rig.visit, 0);
-  function consume() {
-    const { activity, displayedActivityId, onUpdateActivityConsumed } = rig.front();
-    onUpdateActivityConsumed(activity.activityId, activity.activityId, displayedActivityId);
-  }
-  return { ...rig, consume };
+  return { ...rig, consume: () => consumeIn(rig) };
 }
 
 function watchEvents() {
@@ -136,12 +139,15 @@ test.each([
   expect(events()).toHaveLength(count);
 });
 
-test('offline, the marks are reported on opening and on leaving', async () => {
-  const { visit } = await visitModule(moduleOf({ activities: [activityOf(11, { isInProgress: true })] }));
+test('offline, the marks are reported on opening, on completing and on leaving', async () => {
+  const rig = await visitModule(moduleOf({ activities: [activityOf(11, { isInProgress: true })] }));
   jest.spyOn(AppConfig.getAppUser()!, 'allowOffline').mockReturnValue(true);
   AppConfig.setOnlineStatus(false);
   const events = watchEvents();
-  onActivitySelectedFromList(visit, 0);
-  endVisit(visit);
-  expect(events()).toEqual(['onActivityConsumedOrCompleted', 'onActivityConsumedOrCompleted']);
+  onActivitySelectedFromList(rig.visit, 0);
+  expect(events()).toHaveLength(1);
+  consumeIn(rig);
+  expect(events()).toHaveLength(2);
+  endVisit(rig.visit);
+  expect(events()).toEqual(Array(3).fill('onActivityConsumedOrCompleted'));
 });

@@ -61,10 +61,13 @@ function activityParams(
     onBack: () => exitActivity(visit),
     onExitModuleOrActivity: () => exitActivity(visit),
     onNext: () => onNavigateToNextActivityOrCompletionView(visit, index),
-    onUpdateActivityConsumed: (_activityId, languageActivityId, displayedActivityId) =>
+    onUpdateActivityConsumed(_activityId, languageActivityId, displayedActivityId) {
       mark((module) =>
         markConsumed(module, positionOfActivity(module, displayedActivityId), languageActivityId),
-      ),
+      );
+      // At once: a phone may end the app before the learner leaves the module.
+      updateOfflineActivityData(visit);
+    },
     onAnyActivityOpened: () => mark((module) => markAccessed(module, index, facts.activity.activityId)),
     onChangeLanguage: (activityId) => mark((module) => markAccessed(module, index, activityId)),
     onResetQuiz() {

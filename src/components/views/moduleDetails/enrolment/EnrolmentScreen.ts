@@ -1,10 +1,10 @@
-import type { Navigator } from '@/core/navigateTo';
+import type { ScreenNavigator } from '@/core/navigateTo';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 
 /** What an enrolment needs of the screen that shows the module. */
 export interface EnrolmentScreen {
   module: LearnerModule;
-  navigation: Navigator & { isFocused(): boolean };
+  navigation: ScreenNavigator;
   /** Loads the details again and shows them. Resolves with the loaded module, or with nothing if none came. */
   reload: () => Promise<LearnerModule | undefined | void>;
   openModule: () => unknown;

@@ -35,7 +35,7 @@ export interface SeatRequest {
   onEnrolled: (from: number, to: number) => void;
 }
 
-export type SeatOutcome = 'seated' | 'refused' | BatchConflict;
+type SeatOutcome = 'seated' | 'refused' | BatchConflict;
 
 type SeatAnswer = (BatchConflict & { status?: boolean }) | null | undefined;
 

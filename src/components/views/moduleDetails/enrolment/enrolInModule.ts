@@ -2,7 +2,6 @@ import { AppAlert } from '@/components/dialogs/AppAlert';
 import { AppConfig } from '@/core/AppConfig';
 import { goBack } from '@/core/navigateTo';
 import { fireRefreshSet } from '@/core/refreshSets';
-import { EventBus } from '@/core/state/EventBus';
 import { Partners } from '@/core/tables/partners';
 import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
@@ -98,7 +97,7 @@ function finishEnrolment(module: LearnerModule, screen: EnrolmentScreen) {
   }
 
   if (module.isSelfPaced()) fireRefreshSet('enrolledInSelfPacedModule');
-  EventBus.fire('refreshTodo');
+  fireRefreshSet('enrolledInModule');
 
   if (isShown && screen.navigation.isFocused()) {
     if (opensAtOnce(module)) screen.openModule();

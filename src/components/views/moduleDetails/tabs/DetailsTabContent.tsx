@@ -1,11 +1,14 @@
 import { type ComponentProps, use } from 'react';
 
+import { EmptyView } from '@/components/lists/EmptyView';
+import { AppLoader } from '@/components/motion/AppLoader';
 import { ModuleActivitiesTabView } from '@/components/views/classroom/tabs/ModuleActivitiesTabView';
+import { ModuleBuzzTabView } from '@/components/views/classroom/tabs/ModuleBuzzTabView';
 import { ModuleUsersTabView } from '@/components/views/classroom/tabs/ModuleUsersTabView';
 import { ModuleDetailsViewContext } from '@/components/views/moduleDetails/ModuleDetailsViewContext';
 import type { Navigator } from '@/core/navigateTo';
-import { ShareTypes } from '@/models/codes/buzzCodes';
 import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
+import type { ModuleDetailsViewContext as DetailsOfModule } from '@/models/module/ModuleDetailsViewContext';
 import { Piece } from '@/navigation/Piece';
 
 import type { DetailsTab } from './detailsTabs';
@@ -41,19 +44,12 @@ export function DetailsTabContent({ route, navigation }: Props) {
     case 'UsersTabView':
       return <ModuleUsersTabView moduleData={moduleData} navigation={navigation} />;
     case 'BatchesTabView':
+      if (context.summary) return <Awaited {...context.summary} />;
       return <Piece of="ModuleBatchesTabView" {...context} navigation={navigation} />;
     case 'BuzzTabView':
-      return (
-        <Piece
-          of="BuzzListView"
-          contextName={moduleData.name}
-          contextId={moduleData.moduleId}
-          navigation={navigation}
-          shareType={ShareTypes.SPECIFIC_MODULE}
-          isInsideModule
-          canAddBuzz
-          isFromModuleView
-        />
-      );
+      return <ModuleBuzzTabView moduleData={moduleData} navigation={navigation} />;
   }
 }
+
+const Awaited = ({ problem, retry }: NonNullable<DetailsOfModule['summary']>) =>
+  problem ? <EmptyView isSVG showRetryButton text={problem} onPressRetryButton={retry} /> : <AppLoader />;

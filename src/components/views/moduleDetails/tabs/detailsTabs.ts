@@ -3,7 +3,6 @@ import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
-import { hasPiece } from '@/navigation/Piece';
 
 interface Tab {
   isShown: (module: LearnerModule) => boolean;
@@ -32,11 +31,7 @@ const TABS = {
     label: ({ module }) => module.batchesTitle,
   },
   BuzzTabView: {
-    isShown: (module) =>
-      hasPiece('BuzzListView') &&
-      AppConfig.isBuzzAvailable() &&
-      module.isEnrolledAlready &&
-      hasActivities(module),
+    isShown: (module) => AppConfig.isBuzzAvailable() && module.isEnrolledAlready && hasActivities(module),
     label: ({ terms }) => terms.buzz,
   },
 } satisfies Record<string, Tab>;

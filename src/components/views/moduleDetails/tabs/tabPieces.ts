@@ -1,12 +1,12 @@
 import type { Navigator } from '@/core/navigateTo';
 import type { ModuleDetailsViewContext } from '@/models/module/ModuleDetailsViewContext';
 
-export interface ModuleBatchesTabProps extends ModuleDetailsViewContext {
+interface ModuleBatchesTabProps extends ModuleDetailsViewContext {
   navigation: Navigator;
 }
 
 /** The feed of one module. */
-export interface ModuleBuzzProps {
+interface ModuleBuzzProps {
   contextName: string;
   contextId: number;
   navigation: Navigator;

@@ -17,7 +17,7 @@ import { ModuleOptionsSheet } from './ModuleOptionsSheet';
 import { MoocModuleItem } from './MoocModuleItem';
 import { SelfPacedModuleItem } from './SelfPacedModuleItem';
 
-export interface ModuleListItemProps extends ModuleCardOptions {
+interface ModuleListItemProps extends ModuleCardOptions {
   rowData: LearnerModule;
   /** Opens the module. It is handed `rowData`, so that one function can serve a whole list. */
   onPress: (module: LearnerModule) => void;

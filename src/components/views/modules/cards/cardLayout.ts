@@ -1,6 +1,6 @@
 import type { ModuleCardOptions } from './ModuleCardProps';
 
-export type CardLayout = 'toDo' | 'explore' | 'completed' | 'dashboard' | 'default';
+type CardLayout = 'toDo' | 'explore' | 'completed' | 'dashboard' | 'default';
 
 export function cardLayout(options: ModuleCardOptions): CardLayout {
   if (options.fromToDoList) return 'toDo';

@@ -3,11 +3,10 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { exploreVersionHeight } from '@/components/skeletons/outlines';
 import { DeviceUtils } from '@/platform/device/DeviceUtils';
 
-export const MODULE_ITEM_VIEW_HEIGHT = 345;
-export const ITEM_WIDTH = 210;
+const MODULE_ITEM_VIEW_HEIGHT = 345;
 export const ITEM_HEIGHT = DeviceUtils.isTablet() ? 320 : 280;
-export const ITEM_HORIZONTAL_MARGIN = 13;
-export const ITEM_VERTICAL_MARGIN = 13;
+const ITEM_HORIZONTAL_MARGIN = 13;
+const ITEM_VERTICAL_MARGIN = 13;
 
 const STRIP_WIDTH = 220;
 const TABLET_HEIGHT = 40;

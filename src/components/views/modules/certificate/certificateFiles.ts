@@ -4,7 +4,7 @@ import { ShareUtils } from '@/core/ShareUtils';
 import { texts } from '@/language/texts';
 import { files } from '@/platform/files/files';
 
-export interface CertificateFile {
+interface CertificateFile {
   certificateURL: string;
   /** The file's name on the device. */
   name?: string;

@@ -1,10 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 
-import type { ModalHandle } from '@/components/dialogs/ModalBox';
-import { AppTwoLevelFilters } from '@/components/filters/AppTwoLevelFilters';
-import { FilterBar } from '@/components/filters/FilterBar';
-import type { FilterCategory } from '@/components/filters/FilterCategory';
+import { SortFilterBar } from '@/components/filters/SortFilterBar';
 import { LoadingState } from '@/components/lists/LoadingState';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import type { Navigator } from '@/core/navigateTo';
@@ -34,7 +31,6 @@ interface Props {
 export function CompletedModuleListView({ navigation }: Props) {
   const list = useModuleList(COMPLETED_LIST);
   const filter = useSkillFilter(list.items);
-  const sheet = useRef<ModalHandle>(null);
   useBusEvent('refreshCompletedModules', list.reload);
 
   const hasModules = list.loadingState === LoadingState.FETCHED_AND_AVAILABLE;
@@ -47,11 +43,6 @@ export function CompletedModuleListView({ navigation }: Props) {
   const filterCount = filter.skillIds.length;
   const loadingState =
     hasModules && filter.rows.length === 0 ? LoadingState.FETCHED_BUT_EMPTY : list.loadingState;
-
-  function apply(categories: FilterCategory[]) {
-    filter.apply(categories);
-    sheet.current?.close();
-  }
 
   return (
     <View style={CommonStyles.flex}>
@@ -66,21 +57,7 @@ export function CompletedModuleListView({ navigation }: Props) {
         />
       </View>
       {hasModules && (
-        <>
-          <FilterBar
-            showSort={false}
-            filterCount={filterCount}
-            onPressFilterButton={() => sheet.current?.open()}
-          />
-          <AppTwoLevelFilters
-            forwardedRef={sheet}
-            categories={filter.filterCategories}
-            filterCount={filterCount}
-            isClearAllEnabled={false}
-            onApply={apply}
-            onCancel={() => sheet.current?.close()}
-          />
-        </>
+        <SortFilterBar filter={{ categories: filter.filterCategories, filterCount, onApply: filter.apply }} />
       )}
     </View>
   );

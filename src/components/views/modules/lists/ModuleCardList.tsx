@@ -51,11 +51,11 @@ export function ModuleCardList<Row extends CardListRow>({ settings, list, onOpen
       testID={settings.testID}
       list={list}
       renderItem={renderCard}
-      contentContainerStyle={outlines.list}
+      contentContainerStyle={outlines.page}
       showsVerticalScrollIndicator={false}
       onEndReachedThreshold={0.7}
       nextPageText={texts().module.fetchingView.toListLoading}
-      showFetchingMessage={() => <WidgetPlaceholder {...settings.placeholder} horizontal={false} />}
+      showFetchingMessage={() => <WidgetPlaceholder {...settings.placeholder} horizontal={false} isPage />}
       showEmptyData={() => (
         <EmptyView
           isSVG

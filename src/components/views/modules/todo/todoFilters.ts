@@ -6,7 +6,7 @@ import { texts } from '@/language/texts';
 import { DateFilterOptions } from './DateFilterOptions';
 
 /** Each value is a section of the server's answer, and the query parameter that carries its selection. */
-export const TODO_FILTER_SECTION_KEYS = {
+const TODO_FILTER_SECTION_KEYS = {
   MODULE_PROVIDER: 'moduleProvider',
   PROGRAMS: 'programs',
   SKILLS: 'skills',

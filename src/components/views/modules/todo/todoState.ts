@@ -10,7 +10,7 @@ import type { ModuleTypeCounts } from './TodoListApi';
 import { defaultSort, sortLabelOf } from './todoSort';
 
 /** What the tabs and the bar of one to-do screen share. */
-export interface TodoState extends ModuleTypeCounts {
+interface TodoState extends ModuleTypeCounts {
   sortBy: string;
   sortByLabel: string;
   /** Anything but "asc" means descending. A sort without a direction has none. */
@@ -25,7 +25,7 @@ export interface TodoState extends ModuleTypeCounts {
 
 type Action<Type, Field extends keyof TodoState> = { type: Type; payload: Pick<TodoState, Field> };
 
-export type TodoAction =
+type TodoAction =
   | Action<'CHANGE_SORT', 'sortBy' | 'orderBy' | 'sortByLabel'>
   | Action<'CHANGE_FILTER', 'selectedFilterSections' | 'selectedFiltersCount' | 'filterCategories'>
   | Action<'CHANGE_SEARCH_TEXT', 'searchText'>

@@ -1,5 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
-import { RequestError, requestJson } from '@/core/http/requestJson';
+import { type JsonRequestOptions, RequestError, requestJson } from '@/core/http/requestJson';
+import { validateForFacialLandmarks } from '@/models/quiz/proctoringRequests';
 
 import type { ApprovalStatus } from './ApprovalStatus';
 
@@ -10,13 +11,19 @@ export interface IdentityVerification {
   imageUrl?: string | null;
 }
 
-async function getFaceVerificationStatusForProctored() {
+async function ask<T>(options?: JsonRequestOptions): Promise<T> {
   const path = `proctoredquizzes/identityverifications/${AppConfig.getAppUser()?.userId}`;
   const url = AppConfig.getMicroServiceUrl(AppConfig.MicroServiceTypes.QUIZ, path);
-  const verification = await requestJson<IdentityVerification | null>(url);
-  if (!verification) throw new RequestError('empty');
-  return verification;
+  const answer = await requestJson<T | null>(url, options);
+  if (!answer) throw new RequestError('empty');
+  return answer;
 }
 
 /** The learner's registered photo. */
-export const ProctoringIdentityService = { getFaceVerificationStatusForProctored };
+export const ProctoringIdentityService = {
+  getFaceVerificationStatusForProctored: () => ask<IdentityVerification>(),
+  modifyProctoredIdentityVerificationStatus: (
+    body: Required<Pick<IdentityVerification, 'verificationStatus' | 'imageUrl'>>,
+  ) => ask<unknown>({ method: 'PATCH', body }),
+  validateForFacialLandmarks,
+};

@@ -1,7 +1,6 @@
 import type { QuizActivityItemProps } from './QuizActivityItemProps';
 
-export type PageAction =
-  'next' | 'submitAndNext' | 'submitAnswer' | 'submit' | 'submitRevealed' | 'showReport';
+type PageAction = 'next' | 'submitAndNext' | 'submitAnswer' | 'submit' | 'submitRevealed' | 'showReport';
 
 type Page = Omit<
   QuizActivityItemProps,

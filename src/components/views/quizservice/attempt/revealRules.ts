@@ -2,7 +2,7 @@ import { RevealAnswer } from '@/components/views/quizservice/records';
 import type { QuizState } from '@/components/views/quizservice/store/QuizStore';
 import { useQuizState } from '@/components/views/quizservice/store/QuizStoreProvider';
 
-export interface RevealAnswerRules {
+interface RevealAnswerRules {
   /** The right answers and their explanation are shown. */
   isRevealAnswer: boolean;
   /** Right or wrong is shown after each save, without the explanation. */

@@ -17,7 +17,7 @@ import {
   withRevealedAnswers,
 } from './questions';
 
-export interface QuestionViewState {
+interface QuestionViewState {
   sections: QuizSection[];
   /** Those of all sections in order, each with its `sectionInfo`. */
   questions: QuizServiceQuestion[];

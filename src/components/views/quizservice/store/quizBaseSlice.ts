@@ -18,7 +18,7 @@ interface QuizDetails {
   analyticsId: number;
 }
 
-export interface QuizBaseState extends QuizDetails {
+interface QuizBaseState extends QuizDetails {
   isLoading: boolean;
   /** None where the organisation offers none of the quiz's languages. */
   quizLanguage: string | undefined;

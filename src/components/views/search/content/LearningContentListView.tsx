@@ -9,6 +9,7 @@ import { FetchedList } from '@/components/lists/FetchedList';
 import { LoadingState } from '@/components/lists/LoadingState';
 import { GifAssets } from '@/components/motion/GifAssets';
 import { outlines } from '@/components/skeletons/outlines';
+import { WaitingView } from '@/components/skeletons/WaitingView';
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TextType } from '@/components/text/AppText';
@@ -33,7 +34,7 @@ import { SearchFeedbackModal } from './SearchFeedbackModal';
 import type { LearningItem } from './searchServiceTypes';
 import { useLearningContent } from './useLearningContent';
 
-export interface LearningContentListViewProps extends LearningContentSearch {
+interface LearningContentListViewProps extends LearningContentSearch {
   navigation: Navigator;
 }
 
@@ -59,6 +60,7 @@ export function LearningContentListView(props: LearningContentListViewProps) {
       <View style={styles.body}>
         <FetchedList
           ref={grid}
+          nestedScrollEnabled
           list={list}
           renderItem={renderCard}
           numColumns={exploreColumns()}
@@ -94,15 +96,9 @@ export function LearningContentListView(props: LearningContentListViewProps) {
 
 function SearchLoadingImage() {
   return (
-    <View
-      accessible
-      role="progressbar"
-      aria-label={texts().common.fetchingView.loadingText}
-      testID="loading-search-image"
-      style={styles.centre}
-    >
+    <WaitingView testID="loading-search-image" style={styles.centre}>
       <Lottie source={GifAssets.Searching} autoPlay loop style={styles.searching} />
-    </View>
+    </WaitingView>
   );
 }
 

@@ -64,7 +64,8 @@ export interface LearningItemsRequest {
   term: string;
   size: number;
   skip: number;
-  sortDirection: SortOrder;
+  /** Without one, the sort's own. */
+  sortDirection?: SortOrder;
   includeFacets: boolean;
   sortBy: string;
   filters: SearchServiceFilter[];

@@ -2,7 +2,7 @@ import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 
-export interface ExploreSection {
+interface ExploreSection {
   key: string;
   listHeading: string;
   skillName?: string;

@@ -14,7 +14,7 @@ import { type ResultsHost, useResultsTitle } from './ResultsHost';
 import { type ArtifactSearchRequest, getArtifactSearchResults } from './SearchApi';
 import { useSearchPages } from './useSearchPages';
 
-export interface ArtifactsSearchResultViewProps {
+interface ArtifactsSearchResultViewProps {
   /** Its title is set to "Articles (3)". */
   navigation: ResultsHost;
   searchText?: string;

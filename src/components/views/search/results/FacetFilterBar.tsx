@@ -12,7 +12,7 @@ import {
 } from './facets';
 import { SearchFilterSheet } from './SearchFilterSheet';
 
-export type FacetFilter = ReturnType<typeof useFacetFilter>;
+type FacetFilter = ReturnType<typeof useFacetFilter>;
 
 /** What the learner has applied in the filter sheet. */
 export function useFacetFilter() {

@@ -18,7 +18,7 @@ import { type ResultsHost, useResultsTitle } from './ResultsHost';
 import { getNLPSearchResults } from './SearchApi';
 import { useSearchPages } from './useSearchPages';
 
-export interface ModuleSearchResultListProps {
+interface ModuleSearchResultListProps {
   navigation: ResultsHost;
   searchText: string;
   skillIdToFilter: number | string;

@@ -6,7 +6,7 @@ import { ModuleSearchResultList } from './ModuleSearchResultList';
 import type { ResultsHost } from './ResultsHost';
 import { SafeSearchResultList } from './SafeSearchResultList';
 
-export interface ModuleSearchResultsViewProps {
+interface ModuleSearchResultsViewProps {
   /** Its title is set to "Modules (20)". */
   navigation: ResultsHost;
   searchText: string;

@@ -1,10 +1,6 @@
-import { useRef } from 'react';
-
-import type { ModalHandle } from '@/components/dialogs/ModalBox';
-import { AppTwoLevelFilters } from '@/components/filters/AppTwoLevelFilters';
-import { FilterBar } from '@/components/filters/FilterBar';
 import { type FilterCategory, NO_FILTER_CATEGORIES } from '@/components/filters/FilterCategory';
 import { countSelected } from '@/components/filters/filterSelection';
+import { SortFilterBar } from '@/components/filters/SortFilterBar';
 import { useFetch } from '@/components/lists/useFetch';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { objectsIn } from '@/core/base/json';
@@ -32,7 +28,6 @@ export function SafeSearchResultList({
   canShowActivityName,
   canShowSkillName,
 }: Props) {
-  const sheet = useRef<ModalHandle>(null);
   const results = useFetch(
     async (signal) => {
       const modules = await search(searchText, signal);
@@ -48,10 +43,7 @@ export function SafeSearchResultList({
   useBusEvent('refreshSearchResults', () => void results.reload());
   useResultsTitle(navigation, 'modules', { ...results, total: modules.length });
 
-  function apply(chosen: FilterCategory[]) {
-    sheet.current?.close();
-    results.update((all) => ({ ...all, categories: chosen }));
-  }
+  const apply = (chosen: FilterCategory[]) => results.update((all) => ({ ...all, categories: chosen }));
 
   return (
     <>
@@ -71,21 +63,7 @@ export function SafeSearchResultList({
         canShowSkillName={canShowSkillName}
         isFromSearch
       />
-      {modules.length > 0 && (
-        <FilterBar
-          showSort={false}
-          filterCount={filterCount}
-          onPressFilterButton={() => sheet.current?.open()}
-        />
-      )}
-      <AppTwoLevelFilters
-        forwardedRef={sheet}
-        categories={categories}
-        filterCount={filterCount}
-        isClearAllEnabled={false}
-        onCancel={() => sheet.current?.close()}
-        onApply={apply}
-      />
+      <SortFilterBar isShown={modules.length > 0} filter={{ categories, filterCount, onApply: apply }} />
     </>
   );
 }
@@ -100,7 +78,8 @@ async function search(text: string, signal: AbortSignal) {
   }
 }
 
-function showArtifactsInstead(host: ResultsHost) {
+/** After a search that found no module. */
+export function showArtifactsInstead(host: ResultsHost) {
   // A name that the tabs don't know would travel up to the outer navigators.
   const hasTab = host.getState()?.routeNames.includes(ARTIFACTS_TAB);
   // From behind another screen, it would close that screen.

@@ -7,7 +7,7 @@ import { getAllProviders } from '@/models/partners/getAllProviders';
 
 import type { SearchFacet, SelectedFacet } from './facets';
 
-export interface SearchRequest {
+interface SearchRequest {
   stringParameter: string;
   /** With 0, only the facets come. */
   pageSize: number;
@@ -17,7 +17,7 @@ export interface SearchRequest {
   skillId?: number | string;
 }
 
-export interface ModuleSearchRequest extends SearchRequest {
+interface ModuleSearchRequest extends SearchRequest {
   sortType?: string;
   toExcludeEnrolledModules?: boolean;
   /** The server's spelling. */
@@ -27,7 +27,7 @@ export interface ModuleSearchRequest extends SearchRequest {
   moduleIdsToExclude?: number[];
 }
 
-export interface ModuleSearchAnswer {
+interface ModuleSearchAnswer {
   results?: LearnerModuleJson[] | null;
   facets?: SearchFacet[] | null;
   filterFacets?: SearchFacet[] | null;

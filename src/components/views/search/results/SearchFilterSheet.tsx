@@ -8,7 +8,7 @@ import { texts } from '@/language/texts';
 
 import { getSelectedFacetsFromFilters, type SearchCategory, type SelectedFacet } from './facets';
 
-export interface SearchFilterSheetProps {
+interface SearchFilterSheetProps {
   /** The host opens the sheet, and closes it in `onCancel` and `onApply`. */
   filterRef: Ref<ModalHandle>;
   /** Keep the list in state. */

@@ -2,7 +2,7 @@ import type { FilterCategory, FilterOption } from '@/components/filters/FilterCa
 import { selectedOptions } from '@/components/filters/filterSelection';
 import { objectsIn } from '@/core/base/json';
 
-export interface SearchFacetOption extends FilterOption {
+interface SearchFacetOption extends FilterOption {
   count?: number;
 }
 

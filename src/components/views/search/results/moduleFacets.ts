@@ -6,7 +6,7 @@ import { texts } from '@/language/texts';
 import { optionsOf, type SearchCategory, type SearchFacet, type SelectedFacet } from './facets';
 
 /** The facets of the module search, in the order of the sheet and still without options. */
-export function getModuleSearchFilterCategories(): SearchCategory[] {
+function getModuleSearchFilterCategories(): SearchCategory[] {
   const { common, filter, module } = texts();
   const headings = {
     SKILL_ID: common.conditionalSkills,

@@ -5,9 +5,9 @@ import { useLatestCallback } from '@/core/base/useLatestCallback';
 
 import type { SearchFacet } from './facets';
 
-export const SEARCH_PAGE_SIZE = 14;
+const SEARCH_PAGE_SIZE = 14;
 
-export interface SearchPage<Row> {
+interface SearchPage<Row> {
   rows: Row[];
   total: number;
   facets?: SearchFacet[] | null;
@@ -28,11 +28,11 @@ type LoadPage<Row> = (
  * The results of one query, page by page. Unlike `usePagedList` it keeps a row that comes twice and the
  * facets of the last answer, and `reload` replaces all the rows, so that the list stays where it is.
  */
-export function useSearchPages<Row>(loadPage: LoadPage<Row>, query: unknown) {
+export function useSearchPages<Row>(loadPage: LoadPage<Row>, query: unknown, pageSize = SEARCH_PAGE_SIZE) {
   const shownUpTo = useRef(0);
   async function loadFromStart(signal: AbortSignal): Promise<Loaded<Row>> {
     const skipCount = shownUpTo.current;
-    const page = await loadPage({ skipCount: 0, pageSize: skipCount + SEARCH_PAGE_SIZE }, signal);
+    const page = await loadPage({ skipCount: 0, pageSize: skipCount + pageSize }, signal);
     return { ...page, skipCount };
   }
   const { loader, state, status } = useLoader(loadFromStart, { query, isEmpty: ({ rows }) => !rows.length });
@@ -44,9 +44,9 @@ export function useSearchPages<Row>(loadPage: LoadPage<Row>, query: unknown) {
   const loadMore = useLatestCallback(() => {
     const last = loader.getState().answer?.data;
     if (!last?.hasMore) return;
-    const skipCount = last.skipCount + SEARCH_PAGE_SIZE;
+    const skipCount = last.skipCount + pageSize;
     void loader.add(
-      (signal) => loadPage({ skipCount, pageSize: SEARCH_PAGE_SIZE }, signal),
+      (signal) => loadPage({ skipCount, pageSize }, signal),
       (before, page) => ({
         ...page,
         rows: [...before.rows, ...page.rows],

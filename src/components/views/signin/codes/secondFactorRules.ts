@@ -2,7 +2,7 @@ import type { AuthResponse } from '@/core/user/AuthResponse';
 import { OtpAuthHelper } from '@/core/user/OtpAuthHelper';
 import { texts } from '@/language/texts';
 
-export const OtpErrorCodes = {
+const OtpErrorCodes = {
   MOBILE_NUMBER_NOT_CONFIGURED: 1001,
   ACCOUNT_DISABLED: 1002,
   OTP_LIMIT_EXCEED: 1003,

@@ -1,13 +1,11 @@
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
-import { enterHome } from '@/core/enterHome';
 import type { Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 import type { SignInRequest } from '@/core/user/SignInRequest';
 import { doDeepLinking, startSessionServices } from '@/models/links/DeepLinking';
 import { navigateToDeeplyLinkedScreen } from '@/models/module/ModuleNavigation';
-import { slots } from '@/navigation/slots';
 
 import { hasDone } from './firstRunMarks';
 import { RefreshTokenStore } from './storedSession';
@@ -61,9 +59,8 @@ export async function areTermsDue(user: AuthenticatedUser) {
 
 const goHome: Open = (navigation) => doDeepLinking(undefined, navigation);
 
-/** Starts chat and live sessions, and opens the profile with its password sheet; home in a build without a profile. */
+/** Starts chat and live sessions, and opens the profile with its password sheet. */
 export function openFirstPasswordSheet(navigation: Navigator) {
   startSessionServices();
-  if (!slots.routes[RouteNames.MY_PROFILE_VIEW]) return enterHome(navigation);
   navigateToDeeplyLinkedScreen(navigation, RouteNames.MY_PROFILE_VIEW, { isInitialPasswordReDirect: true });
 }

@@ -6,7 +6,6 @@ import { GeoLocation, LocationError } from '@/core/location/GeoLocation';
 import { LoginViewStates } from '@/core/state/loginDetails';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import type { SignInRequest } from '@/core/user/SignInRequest';
-import { slots } from '@/navigation/slots';
 
 import { acceptCookies, rejectCookies } from './cookieConsent';
 import { RefreshTokenStore } from './storedSession';
@@ -37,20 +36,15 @@ test.each<[object, string | undefined, SignInRequest, string]>([
 });
 
 test.each([
-  [true, 1, true],
-  [true, 4, false],
-  [false, 1, false],
-])(
-  'with a profile screen %s and the status %s, the password sheet opens: %s',
-  async (hasProfile, userStatus, opens) => {
-    slots.routes.MyProfileView = hasProfile ? () => () => null : undefined;
-    await signInWith({ appEntitlements: { showPasswordChangeView: true }, user: { userStatus } });
-    expect([rig.screen(), JSON.stringify(rig.opened).includes('isInitialPasswordReDirect')]).toEqual([
-      'HomeView',
-      opens,
-    ]);
-  },
-);
+  [1, true],
+  [4, false],
+])('with the status %s, the password sheet opens: %s', async (userStatus, opens) => {
+  await signInWith({ appEntitlements: { showPasswordChangeView: true }, user: { userStatus } });
+  expect([rig.screen(), JSON.stringify(rig.opened).includes('isInitialPasswordReDirect')]).toEqual([
+    'HomeView',
+    opens,
+  ]);
+});
 
 test('cookies: a no leaves nothing and is asked again, a yes holds for that organisation only', async () => {
   const appEntitlements = { isCookieConsentEnabled: true };

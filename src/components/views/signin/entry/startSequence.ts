@@ -11,7 +11,7 @@ import { offerStoreUpdate, sendToHostApp } from './startNotices';
 import type { LoginScreen } from './useLoginScreen';
 
 /** What the screen was opened with. Links and tokens are good once, so a later run of the steps gets neither. */
-export interface Arrival {
+interface Arrival {
   ssoUrl?: string;
   launchToken?: string;
 }

@@ -20,7 +20,7 @@ export interface Credentials {
   getAutomationIdPrefix?: AutomationIdGenerator;
 }
 
-export interface WebSignInHandle {
+interface WebSignInHandle {
   open(): void;
   close(): void;
 }

@@ -1,4 +1,4 @@
-export interface TermsRun {
+interface TermsRun {
   text: string;
   /** It held a placeholder, and shows in bold. */
   isFilled: boolean;

@@ -1,4 +1,4 @@
-export interface OtpVerificationState {
+interface OtpVerificationState {
   /** The code step shows in place of the number step. */
   isOTPSent: boolean;
   /** Digits only, with the country code. */

@@ -6,7 +6,7 @@ import { texts } from '@/language/texts';
 import { linkErrorText, somethingIsBroken } from './passwordErrorTexts';
 import { decodeReference, ResetPasswordApi } from './ResetPasswordApi';
 
-export interface ReferenceCheck {
+interface ReferenceCheck {
   /** Without its server, a reference is neither good nor bad: it may be checked again. */
   verdict: 'valid' | 'invalid' | 'noServer';
   /** What the user is told. */

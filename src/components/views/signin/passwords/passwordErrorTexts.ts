@@ -2,7 +2,7 @@ import { RequestError } from '@/core/http/RequestError';
 import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
-export const PasswordResetErrorCodes = {
+const PasswordResetErrorCodes = {
   /** The new password is the organisation's default password. */
   FEQ_PASSWORD_RESET_001: 'FEQ_PasswordReset_001',
 } as const;
@@ -16,7 +16,7 @@ const LINK_FAULTS = [
 
 export const somethingIsBroken = () => texts().common.emptyView.somethingIsBroken;
 
-export function getWelcomeEmailErrorMessage(message?: string) {
+function getWelcomeEmailErrorMessage(message?: string) {
   const [, key] = LINK_FAULTS.find(([words]) => words === message) ?? [];
   return key ? stringTemplateParser(texts().login[key]) : somethingIsBroken();
 }

@@ -5,7 +5,7 @@ import type { SignInRequest } from '@/core/user/SignInRequest';
 import { getDeepLinkParamsFromUrl } from '@/models/links/getDeepLinkParamsFromUrl';
 import { getUrlRouteType } from '@/models/links/getUrlRouteType';
 
-export type SignInLink =
+type SignInLink =
   | { kind: 'token'; token: string; target?: SignInRequest }
   | { kind: 'classroom'; sessionId: string }
   | { kind: 'guest'; sessionToken: string }

@@ -6,6 +6,7 @@ import { SkillService } from '@/components/views/skills/SkillService';
 import { useWidgetData } from '@/components/widgets/useWidgetData';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import { Program, type ProgramJson } from '@/models/skill/Program';
 import type { DashboardWidgetProps } from '@/navigation/slots';
 
@@ -26,6 +27,7 @@ export function usePrograms({ logInfo, limit }: Options = {}) {
     logInfo,
     serviceUrl,
   });
+  useBusEvent('refreshSkillList', status.reload);
   const { data: scores } = useFetch(async (signal) =>
     showProgramScore || sortOrder === 'score' ? SkillService.getSkillScore(signal) : undefined,
   );

@@ -7,7 +7,7 @@ import type { DashboardWidgetProps } from '@/navigation/slots';
 
 import { catalogueSkills, type SkillSelection } from './catalogueRules';
 
-export interface CatalogueSource extends SkillSelection, Partial<Pick<DashboardWidgetProps, 'logInfo'>> {
+interface CatalogueSource extends SkillSelection, Partial<Pick<DashboardWidgetProps, 'logInfo'>> {
   /** The path of another list than the learner's own: the free, the paid, the completed skills. */
   apiUrl?: string;
   programId?: number;

@@ -7,24 +7,29 @@ import { AppLoader } from '@/components/motion/AppLoader';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
 import { SkillService } from '@/components/views/skills/SkillService';
-import { navigateTo } from '@/core/navigateTo';
+import { navigateTo, type ScreenNavigator } from '@/core/navigateTo';
 import { texts } from '@/language/texts';
 import type { ExplorableSkillJson } from '@/models/skill/ExplorableSkill';
+import type { SkillPicks } from '@/models/skill/SkillPicks';
 import { visibleOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
-import type { HostNavigation } from './MySkillsListProps';
-
 declare module '@/core/tables/routeParams' {
   interface DeclaredParams {
-    /** The skills of the scored categories, those that the learner holds among them. */
-    MySkillAddListView: { response: ExplorableSkillJson[] } | undefined;
+    MySkillAddListView:
+      | {
+          /** The skills of the scored categories, those that the learner holds among them. */
+          response?: ExplorableSkillJson[];
+          /** For the second step, which shows only these. */
+          selectedSkills?: SkillPicks;
+        }
+      | undefined;
   }
 }
 
 interface Props {
-  navigation: HostNavigation;
+  navigation: ScreenNavigator;
   /** It asks what can be added while the list still loads. */
   isShown: boolean;
 }

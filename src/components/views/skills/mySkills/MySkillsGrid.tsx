@@ -26,6 +26,7 @@ import { CategoryChips } from './CategoryChips';
 import type { MySkillsListProps, ScrollableList } from './MySkillsListProps';
 import { MySkillRow } from './row/MySkillRow';
 import { showsAssessments } from './showsAssessments';
+import { MY_SKILLS_RULES } from './shownSkills';
 import { SkillChoiceBar } from './SkillChoiceBar';
 import { AssessmentMetricCard } from './tiles/AssessmentMetricCard';
 import { useGridSkills } from './useGridSkills';
@@ -40,7 +41,7 @@ export function MySkillsGrid(props: MySkillsListProps) {
   const { loadingState, data } = grid.status;
   const title = data?.length && !showLimitedItems ? titleWithCount(data.length) : undefined;
   const searchText = useHeaderSearch(texts().mySkills.searchSkill, title);
-  const choice = useSkillChoice(grid.skills, searchText);
+  const choice = useSkillChoice(grid.skills, searchText, MY_SKILLS_RULES);
   const isShowEnrolledSkill = useViewEnrolledSkills(navigation);
 
   const refresh = useLatestCallback(() => grid.reload().then(choice.startOver));

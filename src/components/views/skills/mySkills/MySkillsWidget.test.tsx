@@ -231,6 +231,17 @@ test('the enrolled skills are the same grid, only to be read, and keep their sea
   expect(names()).toEqual(['Repair']);
 });
 
+test('opened from a tile of home, the grid holds only that kind of skills, until all are asked for', async () => {
+  const chosen = SKILLS.map((skill) => ({ ...skill, isSelfEnrolled: skill.skillId === 2 }));
+  await show('', { 'program-category': () => chosen });
+  act(() => container.setParams({ isSelfEnrolled: true }));
+  await settle();
+  expect(names()).toEqual(['Repair']);
+  act(() => EventBus.fire('viewEnrolledSkills'));
+  await settle();
+  expect(names()).toEqual(['Budgets', 'Repair']);
+});
+
 test('upskilling that fails to start says so, and can be started again', async () => {
   const answers = {
     personalised: () => ({ skills: SKILLS, roleDetails: { role: 'Fitter', careerProgressionStatus: 2 } }),

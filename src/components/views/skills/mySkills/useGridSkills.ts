@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 
 import { useFetch } from '@/components/lists/useFetch';
@@ -5,14 +6,22 @@ import { byName } from '@/components/views/skills/byName';
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
 import { SkillService } from '@/components/views/skills/SkillService';
 import { parseObject } from '@/core/base/json';
+import type { MaxedSingleWidgetParams } from '@/models/links/linkedRoutes';
 
-import { type ChangeSkill, toMySkill, withChange } from './MySkill';
+import { type ChangeSkill, type MySkill, toMySkill, withChange } from './MySkill';
 import { useGrowthProgress } from './useGrowthProgress';
 
-/** All the learner's skills. Scores and progress are asked beside them and join when they come. */
+/**
+ * All the learner's skills, or those of the kind that the route names. Scores and progress are asked beside them
+ * and join when they come.
+ */
 export function useGridSkills() {
-  const list = useFetch(async (signal) =>
-    (await SkillService.getSkillsForLearners(signal)).map(toMySkill).sort(byName),
+  const { isSelfEnrolled } = (useRoute().params ?? {}) as Partial<MaxedSingleWidgetParams>;
+  const isWanted = (skill: MySkill) => isSelfEnrolled == null || !!skill.isSelfEnrolled === isSelfEnrolled;
+  const list = useFetch(
+    async (signal) =>
+      (await SkillService.getSkillsForLearners(signal)).map(toMySkill).filter(isWanted).sort(byName),
+    { query: isSelfEnrolled },
   );
   const scores = useFetch(fetchScores);
   const scored = useMemo(

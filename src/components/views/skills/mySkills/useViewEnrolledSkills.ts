@@ -12,6 +12,7 @@ let openGrids = 0;
 function openEnrolledSkills(navigation: Navigator, params?: object) {
   navigateTo(navigation, 'MaxedSingleWidgetView', {
     ...params,
+    isSelfEnrolled: undefined,
     key: MaxedSingleWidgetViewKeys.MY_SKILL_WIDGET,
     title: texts().mySkills.enrolledSkills,
   });

@@ -18,12 +18,20 @@ interface Props {
   buttonTitle?: string;
   /** Only its caller closes the sheet. */
   onPress?: () => void;
+  onClosed?: () => void;
 }
 
 const CLOSES_AFTER_MS = 550;
 
 /** Confirms that an assessment is finished. */
-export function AssessmentSubmittedSheet({ ref, info = '', text = '', buttonTitle = '', onPress }: Props) {
+export function AssessmentSubmittedSheet({
+  ref,
+  info = '',
+  text = '',
+  buttonTitle = '',
+  onPress,
+  onClosed,
+}: Props) {
   const sheet = useRef<ModalHandle>(null);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -40,7 +48,7 @@ export function AssessmentSubmittedSheet({ ref, info = '', text = '', buttonTitl
   useEffect(() => () => clearTimeout(closing.current), []);
 
   return (
-    <RatingSheet ref={sheet} isHeld accessibilityLabel={info}>
+    <RatingSheet ref={sheet} isHeld accessibilityLabel={info} onClosed={onClosed}>
       <View style={styles.content}>
         <Lottie source={GifAssets.AssessmentSubmitSuccess} autoPlay style={styles.picture} />
         <AppText role="heading" type={TextType.LBOLD} style={styles.centred}>

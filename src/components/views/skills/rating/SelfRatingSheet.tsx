@@ -29,6 +29,7 @@ interface Props {
   /** Not in the self-rating form, whose button saves. */
   onPressPrimaryButton?: () => void;
   onPressSecondaryButton?: () => void;
+  onClosed?: () => void;
 
   isSelfRating?: boolean;
   skill?: { skillId: number; name?: string | null };
@@ -49,6 +50,7 @@ export function SelfRatingSheet({
   themeColor = Theme.PRIMARYCOLOR,
   onPressPrimaryButton,
   onPressSecondaryButton,
+  onClosed,
   isSelfRating = false,
   skill,
   competencyLevels = [],
@@ -79,6 +81,7 @@ export function SelfRatingSheet({
   function forget() {
     setLevel(0);
     setSaving(false);
+    onClosed?.();
   }
 
   const lacksLevel = isSelfRating && level === 0;

@@ -23,7 +23,7 @@ interface Props {
   /** The highest level. */
   numSections?: number;
   competencyLevels?: readonly CompetencyLevel[];
-  /** The rating with which it opens. */
+  /** The rating that it shows until the next choice. A list whose rows are reused hands in the latest. */
   existingRating?: number;
   isManagerView?: boolean;
   /** The reportee's own rating, for the manager's view. */
@@ -45,6 +45,11 @@ export function SkillLevelSlider({
   saveSelfRating,
 }: Props) {
   const [level, setLevel] = useState(existingRating);
+  const [shownRating, setShownRating] = useState(existingRating);
+  if (shownRating !== existingRating) {
+    setShownRating(existingRating);
+    setLevel(existingRating);
+  }
   const levelList = useRef<ModalHandle>(null);
   const palette = SkillAssessmentUtils.getRatingGradientBarColors((competencyLevels.length || 5) + 1);
   const { mySkills } = texts();

@@ -1,6 +1,6 @@
 import { SkillAssessmentUtils } from '@/models/skillAssessment/SkillAssessmentUtils';
 
-export interface LevelScale {
+interface LevelScale {
   /** Of the row of labels, which share it equally. */
   width: number;
   topLevel: number;

@@ -1,17 +1,11 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { status, stubServer } from '@test/server';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { signIn } from '@test/signIn';
-
-import { LoadingState } from '@/components/lists/LoadingState';
-import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
 
 import { levelAt } from './levelAt';
 import { SkillLevelSlider } from './SkillLevelSlider';
-import { useSkillAssessment } from './useSkillAssessment';
 
 beforeEach(() => {
   jest.useFakeTimers();
-  dismissNotice();
   signIn();
 });
 
@@ -55,25 +49,4 @@ test('a manager’s slider reports the rating it opens with once, and explains t
   await act(() => jest.advanceTimersByTimeAsync(300));
   expect(screen.getByText('L2: Can')).toBeOnTheScreen();
   expect(screen.getByText('Ratings given by your reportee')).toBeOnTheScreen();
-});
-
-test('pending assessments are grouped, and stay through an empty or a failed answer', async () => {
-  const rating = { assessmentType: 'GROWTH_SIMPLE_SKILL_ASSESSMENT' };
-  const answers = [[{ id: 'A' }, rating, { id: 'B' }], status(204), status(500)];
-  stubServer({ pending: () => answers.shift() });
-  const { result } = renderHook(useSkillAssessment);
-
-  for (const [state, isTold] of [
-    [LoadingState.FETCHED_AND_AVAILABLE, false],
-    [LoadingState.FETCHED_BUT_EMPTY, false],
-    [LoadingState.FAILED, true],
-  ]) {
-    await act(() => result.current.onGetPendingAssessment().catch(() => []));
-    expect([result.current.loadingState, !!currentNotice()]).toEqual([state, isTold]);
-    expect(result.current.pendingAssessment).toEqual([
-      { selfRatingSkills: [rating] },
-      { id: 'B' },
-      { id: 'A' },
-    ]);
-  }
 });

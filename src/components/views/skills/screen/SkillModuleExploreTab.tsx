@@ -1,15 +1,10 @@
-import { useRef } from 'react';
-
 import { AppButton } from '@/components/buttons/AppButton';
-import type { ModalHandle } from '@/components/dialogs/ModalBox';
-import { AppTwoLevelFilters } from '@/components/filters/AppTwoLevelFilters';
-import { FilterBar } from '@/components/filters/FilterBar';
+import { SortFilterBar } from '@/components/filters/SortFilterBar';
 import { NextPageFooter } from '@/components/lists/NextPageFooter';
 import type { PagedItems } from '@/components/lists/usePagedList';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { exploreColumns } from '@/components/views/modules/cards/exploreCardSize';
 import { kindOfRow, useExploreCard } from '@/components/views/modules/explore/useExploreCard';
-import type { SearchCategory } from '@/components/views/search/results/facets';
 import type { Navigator } from '@/core/navigateTo';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
@@ -22,13 +17,7 @@ import { type OfferedModule, useExploreModules } from './useExploreModules';
 export function SkillModuleExploreTab({ skillId, navigation }: { skillId: number; navigation: Navigator }) {
   const { list, categories, filterCount, applyFilter } = useExploreModules(skillId);
   const renderCard = useExploreCard({ navigation, scrollTypeHorizontal: false });
-  const sheet = useRef<ModalHandle>(null);
   const { explore, module } = texts();
-
-  function apply(chosen: SearchCategory[]) {
-    applyFilter(chosen);
-    sheet.current?.close();
-  }
 
   return (
     <>
@@ -49,21 +38,7 @@ export function SkillModuleExploreTab({ skillId, navigation }: { skillId: number
         )}
       />
       {categories.length > 0 && (
-        <>
-          <FilterBar
-            showSort={false}
-            filterCount={filterCount}
-            onPressFilterButton={() => sheet.current?.open()}
-          />
-          <AppTwoLevelFilters
-            forwardedRef={sheet}
-            categories={categories}
-            filterCount={filterCount}
-            onApply={apply}
-            onReset={apply}
-            onCancel={() => sheet.current?.close()}
-          />
-        </>
+        <SortFilterBar filter={{ categories, filterCount, onApply: applyFilter, onReset: applyFilter }} />
       )}
     </>
   );

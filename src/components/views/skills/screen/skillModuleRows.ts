@@ -2,12 +2,16 @@ import { ModuleTypes } from '@/models/codes/moduleTypes';
 import { LearnerModule } from '@/models/module/LearnerModule';
 import { Module } from '@/models/module/Module';
 
-export interface SectionHeading {
+interface SectionHeading {
   title: string;
   count: number;
 }
 
 export type SkillModuleRow = LearnerModule | SectionHeading;
+
+export const rowKeyOf = (row: SkillModuleRow) =>
+  row instanceof LearnerModule ? row.moduleId : `section-${row.title}`;
+export const rowTypeOf = (row: SkillModuleRow) => (row instanceof LearnerModule ? row.moduleType : 'section');
 
 /** One run in the order of the prerequisites, or a section for each kind and each partner. */
 export function skillModuleRows(modules: LearnerModule[], isGrouped: boolean): SkillModuleRow[] {

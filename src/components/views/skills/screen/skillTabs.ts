@@ -1,7 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import type { Navigator } from '@/core/navigateTo';
-import { hasPiece } from '@/navigation/Piece';
 
 declare module '@/navigation/slots' {
   interface DeclaredPieces {
@@ -26,9 +25,7 @@ export function skillTabs(): { index: number; text: string }[] {
   const { INFO, BUZZ, EXPLORE } = SkillScreenTabIndex;
   return [
     { index: INFO, text: info.title },
-    hasPiece('SkillBuzzTab') &&
-      AppConfig.isBuzzAvailable() &&
-      !buzz.hide && { index: BUZZ, text: buzz.title },
+    AppConfig.isBuzzAvailable() && !buzz.hide && { index: BUZZ, text: buzz.title },
     AppConfig.isExploreAvailable() && !explore.hide && { index: EXPLORE, text: explore.title },
   ].filter((tab) => tab !== false);
 }

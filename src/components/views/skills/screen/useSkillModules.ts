@@ -35,11 +35,20 @@ interface Sort {
   order?: SortOrder;
 }
 
-/** The learner's modules of one skill. The server sorts them; the filter works on what has come. */
-export function useSkillModules(skillId: number, filterKeys: readonly string[] = FILTER_KEYS) {
+/**
+ * The learner's modules of one skill. The server sorts them, unless `fetchRecords` asks for them as they are; the
+ * filter works on what has come.
+ */
+export function useSkillModules(
+  skillId: number,
+  filterKeys: readonly string[] = FILTER_KEYS,
+  fetchRecords = fetchSorted,
+) {
   const [sort, setSort] = useState<Sort>({ sortBy: '', order: SORT_ORDER_TYPES.ASCENDING });
-  const [applied, applyFilter] = useState<FilterCategory[]>();
-  const status = useFetch((signal) => fetchModules(skillId, sort, signal), { query: [skillId, sort] });
+  const [applied, setApplied] = useState<FilterCategory[]>();
+  const status = useFetch(async (signal) => readModules(await fetchRecords(skillId, signal, sort)), {
+    query: [skillId, sort],
+  });
   const offline = useFetch(readOfflineIds);
   useBusEvent('refreshSkillInfo', status.reload);
 
@@ -54,7 +63,7 @@ export function useSkillModules(skillId: number, filterKeys: readonly string[] =
     status,
     ...filtered,
     /** With nothing, it ends the filter. */
-    applyFilter,
+    applyFilter: (categories?: FilterCategory[]) => setApplied(categories),
     sort,
     setSort,
     offlineIds: offline.data,
@@ -62,10 +71,13 @@ export function useSkillModules(skillId: number, filterKeys: readonly string[] =
   };
 }
 
-async function fetchModules(skillId: number, { sortBy, order }: Sort, signal: AbortSignal) {
+function fetchSorted(skillId: number, signal: AbortSignal, { sortBy, order }: Sort) {
   const sortOrder = sortBy + (order === SORT_ORDER_TYPES.DESCENDING ? 'Desc' : '');
   const path = `api/module/getSkillDetailsSummaryForLearner/${encodeURIComponent(skillId)}?sortOrder=${sortOrder}`;
-  const records = await requestList<LearnerModuleJson>(AppConfig.getApiUrl(path), { signal });
+  return requestList<LearnerModuleJson>(AppConfig.getApiUrl(path), { signal });
+}
+
+async function readModules(records: LearnerModuleJson[]) {
   const modules = records
     .map((record) => new LearnerModule(record))
     .filter(({ moduleType }) => LISTED_KINDS.includes(moduleType));

@@ -23,7 +23,7 @@ export interface GivenAnswer {
 }
 
 /** What a viewing asks of the world around it. */
-export interface ViewingHost {
+interface ViewingHost {
   seek(seconds: number): void;
   /** Once, when enough has been watched of a video that the server doesn't count as complete. */
   onConsumed(): void;

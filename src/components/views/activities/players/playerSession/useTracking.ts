@@ -19,7 +19,7 @@ interface Options {
   withoutModule?: boolean;
 }
 
-export interface Tracking {
+interface Tracking {
   /** The closing save now, and no save after it. Never rejects. */
   finish: () => Promise<void>;
   /** The closing save now; the rest of the visit goes to a new tracker. Never rejects. */

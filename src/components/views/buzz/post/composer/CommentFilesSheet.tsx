@@ -1,9 +1,9 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { AppButton } from '@/components/buttons/AppButton';
 import { AppAlert } from '@/components/dialogs/AppAlert';
-import { ModalBox, type ModalHandle } from '@/components/dialogs/ModalBox';
+import { ModalBox, type ModalRef } from '@/components/dialogs/ModalBox';
 import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
@@ -15,7 +15,7 @@ import { AppImages } from '@/theme/AppImages';
 import type { DraftFile } from './useCommentFiles';
 
 interface Props {
-  ref: Ref<ModalHandle>;
+  ref: ModalRef;
   files: DraftFile[];
   onRemove: (file: DraftFile) => void;
   /** Once the sheet is gone. */
@@ -24,15 +24,13 @@ interface Props {
 
 /** The files from one source. */
 export function CommentFilesSheet({ ref, files, onRemove, onAddAnother }: Props) {
-  const box = useRef<ModalHandle>(null);
   const wantsAnother = useRef(false);
-  const close = () => box.current?.close();
-  useImperativeHandle(ref, () => ({ open: () => box.current?.open(), close }), []);
+  const close = () => ref.current?.close();
 
   const isEmpty = files.length === 0;
   useEffect(() => {
-    if (isEmpty) close();
-  }, [isEmpty]);
+    if (isEmpty) ref.current?.close();
+  }, [isEmpty, ref]);
 
   function askToRemove(file: DraftFile) {
     const { common, buzz } = texts();
@@ -52,7 +50,7 @@ export function CommentFilesSheet({ ref, files, onRemove, onAddAnother }: Props)
 
   return (
     <ModalBox
-      ref={box}
+      ref={ref}
       position="bottom"
       accessibilityLabel={texts().common.attachment_n}
       style={styles.sheet}

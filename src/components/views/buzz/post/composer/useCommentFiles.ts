@@ -22,7 +22,7 @@ const SENDING_ORDER: FilePickerOptionId[] = [FILES, VIDEO, CAMERA, GALLERY, RECO
 export const inSendingOrder = (files: readonly DraftFile[]) =>
   SENDING_ORDER.flatMap((source) => files.filter((file) => file.source === source && !file.attachmentId));
 
-export interface DraftFiles {
+interface DraftFiles {
   files: readonly DraftFile[];
   /** Those that the comment had. */
   deletedAttachmentIds: number[];

@@ -100,7 +100,7 @@ function JoinButton({ team, onPress }: { team: Team; onPress: TeamCardActions['o
   );
 }
 
-export function memberCount(count: number) {
+function memberCount(count: number) {
   const { countWithMember_1, countWithMember_n } = texts().team;
   return CurrentLanguage.stringTemplateParser(count === 1 ? countWithMember_1 : countWithMember_n, { count });
 }

@@ -9,8 +9,7 @@ import { LoadingState } from '@/components/lists/LoadingState';
 import { showFailure } from '@/components/lists/showFailure';
 import { UserSelectionRow } from '@/components/people/UserSelectionRow';
 import { AppSearchBar } from '@/components/search/AppSearchBar';
-import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
-import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
+import { RowsPlaceholder } from '@/components/skeletons/RowsPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
@@ -121,13 +120,7 @@ export function AddTeamMemberView({ navigation, route: { params } }: ScreenProps
           renderItem={renderRow}
           keyboardDismissMode="on-drag"
           onEndReachedThreshold={0.7}
-          showFetchingMessage={() => (
-            <WidgetPlaceholder
-              widgetKey={PlaceholderViewKeys.NOTIFICATION}
-              horizontal={false}
-              numberOfItems={12}
-            />
-          )}
+          showFetchingMessage={() => <RowsPlaceholder />}
           showEmptyData={() => (
             <EmptyView
               isSVG

@@ -3,8 +3,7 @@ import { DataFetchAndDisplayPattern } from '@/components/lists/DataFetchAndDispl
 import { EmptyView } from '@/components/lists/EmptyView';
 import { LoadingState } from '@/components/lists/LoadingState';
 import { PagedList } from '@/components/lists/PagedList';
-import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
-import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
+import { RowsPlaceholder } from '@/components/skeletons/RowsPlaceholder';
 import type { Navigator } from '@/core/navigateTo';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
@@ -42,13 +41,7 @@ export function RequestTeamMembersView({ requests, answerRequest, navigation }: 
       loadingState={hasAnswer && data.length === 0 ? LoadingState.FETCHED_BUT_EMPTY : loadingState}
       failure={failure}
       onRetry={restart}
-      showFetchingMessage={() => (
-        <WidgetPlaceholder
-          widgetKey={PlaceholderViewKeys.NOTIFICATION}
-          horizontal={false}
-          numberOfItems={8}
-        />
-      )}
+      showFetchingMessage={() => <RowsPlaceholder />}
       showEmptyData={() => (
         <EmptyView
           isSVG

@@ -1,19 +1,16 @@
 import { View } from 'react-native';
 
 import { Bars, Round } from '@/components/skeletons/shapes';
+import { WaitingView } from '@/components/skeletons/WaitingView';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
-import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 const ROWS = 8;
 
 /** The shape of a team's card and its members. */
 export const TeamViewPlaceholder = () => (
-  <View
-    accessible
-    role="progressbar"
-    aria-label={texts().common.fetchingView.loadingText}
+  <WaitingView
     style={[CommonStyles.flex, CommonStyles.readingColumn, CommonStyles.noOverflow]}
     testID="team-skeleton-clipped"
   >
@@ -27,7 +24,7 @@ export const TeamViewPlaceholder = () => (
         <Bars widths={['66%', '55%']} style={CommonStyles.flex} />
       </View>
     ))}
-  </View>
+  </WaitingView>
 );
 
 const styles = AppStyleSheet.create({

@@ -102,7 +102,7 @@ export function AttachmentContent({ message, isSilenced, onPlay, onOpen, onLongP
   );
 }
 
-export function kindText(type: ChatMessage['type']) {
+function kindText(type: ChatMessage['type']) {
   const { chat, common } = texts();
   if (type === 'video') return common.videoText;
   return type === 'audio' ? common.audioText : chat.photo;

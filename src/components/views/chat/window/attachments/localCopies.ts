@@ -11,7 +11,7 @@ import { fetchChatAttachment } from '../../service/ChatApi';
 import type { ChatMessage } from '../../service/ChatMessage';
 
 /** A message's file on this device. */
-export interface LocalCopy {
+interface LocalCopy {
   /** What a view or a player loads. */
   address?: string;
   /** In per cent while it is downloaded or uploaded; -1 while nothing is known of it. */

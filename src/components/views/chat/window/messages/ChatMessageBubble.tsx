@@ -18,7 +18,7 @@ import { AttachmentContent } from '../attachments/AttachmentContent';
 import { deliveryOf, isOwn } from '../../service/messageRules';
 import type { ChatMessageItem } from '../ChatMessageItem';
 
-export interface MessageActions {
+interface MessageActions {
   navigation: Navigator;
   showOptions: (message: ChatMessageItem) => void;
   openAttachment: (message: ChatMessageItem, address: string) => void;

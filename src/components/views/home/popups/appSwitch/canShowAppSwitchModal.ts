@@ -4,7 +4,7 @@ import { LocalStorage } from '@/core/storage/LocalStorage';
 import { getDateDiff, getSwitchDate } from './switchDate';
 
 /** In days before the switch. */
-export const AppSwitchCountdown = {
+const AppSwitchCountdown = {
   tMinusFifteen: 15,
   tMinusTen: 10,
   tMinusSeven: 7,

@@ -8,7 +8,7 @@ export interface Contest {
   contestId: number | string;
 }
 
-export async function getContests() {
+async function getContests() {
   const path = `learner/${AppConfig.getAppUser()?.userId}/contests`;
   const url = AppConfig.getMicroServiceUrl(AppConfig.MicroServiceTypes.CONTEST, path);
   return objectsIn(await requestJson<Contest[] | undefined>(url));

@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 
 /** The smaller number is shown first. */
-export const HOME_MODAL_PRIORITY = {
+const HOME_MODAL_PRIORITY = {
   PUSH_NOTIFICATION: 0,
   LANGUAGE_PICKER: 1,
   APP_SWITCH: 2,
@@ -17,7 +17,7 @@ export const HOME_MODAL_PRIORITY = {
   QR_COACHMARK: 11,
 };
 
-export type HomeModalKind = keyof typeof HOME_MODAL_PRIORITY;
+type HomeModalKind = keyof typeof HOME_MODAL_PRIORITY;
 
 const RUPALER_PRIORITY: typeof HOME_MODAL_PRIORITY = {
   ...HOME_MODAL_PRIORITY,

@@ -4,7 +4,7 @@ import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { Sent } from '@/models/module/ModuleJson';
 
-export const SurveyFeedbackContextTypes = {
+const SurveyFeedbackContextTypes = {
   LESSON: 1,
   CLASSROOM_MODULE: 2,
   SELFPACED_MODULE: 3,

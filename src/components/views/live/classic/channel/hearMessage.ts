@@ -82,7 +82,7 @@ export function hearMessage(
 
 const textOf = (value: unknown) => (value == null ? '' : String(value));
 
-export const reportToAdmins = (state: ClassState, member: ClassMember) =>
+const reportToAdmins = (state: ClassState, member: ClassMember) =>
   Object.keys(state.admins)
     .filter((socketId) => state.admins[socketId])
     .map((to) => ({ message: participantInfo(member, state), to }));

@@ -8,7 +8,7 @@ const MARKS = {
   participantScreen: 'Participant~~ScreenShare',
 } as const;
 
-export type StreamKind = keyof typeof MARKS;
+type StreamKind = keyof typeof MARKS;
 
 const KINDS = Object.keys(MARKS) as StreamKind[];
 const SEPARATOR = '~~';
@@ -47,7 +47,7 @@ export function receptionsOf(streams: LiveStream[], isVideoOff: boolean): Record
   return Object.fromEntries(receptions.filter((entry) => entry !== undefined));
 }
 
-export type StreamNotice = 'sharingScreen' | 'mutedAudio' | 'mutedVideo' | 'mutedBoth';
+type StreamNotice = 'sharingScreen' | 'mutedAudio' | 'mutedVideo' | 'mutedBoth';
 
 /** What the learner should know about the instructor's streams. */
 export function noticeOf(streams: LiveStream[]): StreamNotice | undefined {

@@ -11,7 +11,7 @@ import { CardFrame, type CardFrameProps } from './CardFrame';
 import { CardName } from './CardName';
 import { CardPicture } from './CardPicture';
 
-export interface RowCardProps extends CardFrameProps {
+interface RowCardProps extends CardFrameProps {
   picture: CardPictureSource;
   /** At most two `CornerButton`s, after the name. */
   buttons?: ReactNode[];

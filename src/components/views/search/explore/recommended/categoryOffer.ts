@@ -10,7 +10,7 @@ import {
   RecommendationCategoryApiUrl,
 } from '@/components/views/search/explore/RecommendationApi';
 
-export interface CategoryOffer {
+interface CategoryOffer {
   /** In the organisation's order. */
   chips: number[];
   /** What is shown until the learner chooses. */

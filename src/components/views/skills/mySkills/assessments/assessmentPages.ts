@@ -1,12 +1,11 @@
 import type { MySkill } from '@/components/views/skills/mySkills/MySkill';
-import type { HostNavigation } from '@/components/views/skills/mySkills/MySkillsListProps';
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
 import { type CreatedAssessment, SkillService } from '@/components/views/skills/SkillService';
 import type { PageMessage } from '@/components/webpage/pageMessages';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { emptyFn } from '@/core/base/emptyFn';
 import { readObject } from '@/core/base/json';
-import { goBack, navigateTo } from '@/core/navigateTo';
+import { goBack, navigateTo, type ScreenNavigator } from '@/core/navigateTo';
 import { SkillAssessmentTypes } from '@/models/codes/skillCodes';
 import { EvaluationCategory } from '@/models/codes/evaluationCodes';
 
@@ -19,13 +18,13 @@ const SELF_EVALUATION = {
 } as const;
 
 /** Closes a page that the list has opened, and never the list itself. */
-export const backToList = (navigation: HostNavigation) => () => {
+export const backToList = (navigation: ScreenNavigator) => () => {
   if (!navigation.isFocused()) goBack(navigation);
 };
 
 /** The growth edition's self-assessment: the level given on the page becomes the learner's. */
 export function openGrowthPage(
-  navigation: HostNavigation,
+  navigation: ScreenNavigator,
   { skillId, name }: MySkill,
   onSaved: () => unknown,
 ) {
@@ -49,7 +48,7 @@ export function openGrowthPage(
 
 /** Runs an assessment that the server has created. Its result is booked on this one, whatever was started since. */
 export function openCreatedAssessment(
-  navigation: HostNavigation,
+  navigation: ScreenNavigator,
   { skillId, tovrinSkillId, assessmentType }: MySkill,
   { assessmentId, assessmentConfig }: CreatedAssessment,
   onCompleted: (skillId: number, answer: string) => unknown,

@@ -1,8 +1,8 @@
+import type { ScreenNavigator } from '@/core/navigateTo';
 import { useEffect, useRef, useState } from 'react';
 
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import type { MySkill } from '@/components/views/skills/mySkills/MySkill';
-import type { HostNavigation } from '@/components/views/skills/mySkills/MySkillsListProps';
 import { AssessmentSubmittedSheet } from '@/components/views/skills/rating/AssessmentSubmittedSheet';
 import { SelfRatingSheet } from '@/components/views/skills/rating/SelfRatingSheet';
 import { useSkillAssessment } from '@/components/views/skills/rating/useSkillAssessment';
@@ -11,7 +11,7 @@ import { emptyFn } from '@/core/base/emptyFn';
 import { texts } from '@/language/texts';
 
 /** `rate(skill)` opens the rating sheet, and the one that confirms a saved rating follows. Draw `sheets`. */
-export function useSelfRating(navigation: HostNavigation, onSaved: () => unknown) {
+export function useSelfRating(navigation: ScreenNavigator, onSaved: () => unknown) {
   const { competencyLevels, onGetCompetencyLevels } = useSkillAssessment();
   const [skill, setSkill] = useState<MySkill>();
   const ratingSheet = useRef<ModalHandle>(null);

@@ -2,13 +2,12 @@ import { useEffect, useRef } from 'react';
 
 import type { InfoPopupHandle } from '@/components/dialogs/InfoPopup';
 import type { ChangeSkill, MySkill } from '@/components/views/skills/mySkills/MySkill';
-import type { HostNavigation } from '@/components/views/skills/mySkills/MySkillsListProps';
 import { useSkillAssessment } from '@/components/views/skills/rating/useSkillAssessment';
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
 import { type SkillProgress, SkillService } from '@/components/views/skills/SkillService';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { navigateTo } from '@/core/navigateTo';
+import { navigateTo, type ScreenNavigator } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
 import {
   type MaxedSingleWidgetViewKey,
@@ -30,12 +29,17 @@ declare module '@/core/tables/routeParams' {
       skillId: number;
       competencyLevel?: number;
       progress?: SkillProgress;
+
+      // While the learner picks skills to add
+      isFromAddSkill?: boolean;
+      isSelected?: boolean;
+      onSelectSkill?: () => void;
     };
   }
 }
 
 interface List {
-  navigation: HostNavigation;
+  navigation: ScreenNavigator;
   skills: readonly MySkill[];
   changeSkill: ChangeSkill;
   /** After a rating or a growth assessment. */

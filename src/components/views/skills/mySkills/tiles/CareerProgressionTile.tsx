@@ -10,11 +10,10 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
 import { backToList } from '@/components/views/skills/mySkills/assessments/assessmentPages';
-import type { HostNavigation } from '@/components/views/skills/mySkills/MySkillsListProps';
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
 import { type CareerProgress, type RoleDetails, SkillService } from '@/components/views/skills/SkillService';
 import { RequestError } from '@/core/http/requestJson';
-import { navigateTo } from '@/core/navigateTo';
+import { navigateTo, type ScreenNavigator } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
 import { IllustrationRenderer } from '@/illustrations/IllustrationRenderer';
 import { texts } from '@/language/texts';
@@ -32,7 +31,7 @@ declare module '@/core/tables/routeParams' {
     CareerUpskillingRequest: CareerProgress;
     CareerAdvancementWebView: {
       headerTitle: string;
-      navigation: HostNavigation;
+      navigation: ScreenNavigator;
       careerRequestData: ReturnType<typeof careerRequestData>;
       onClose: () => void;
     };
@@ -41,7 +40,7 @@ declare module '@/core/tables/routeParams' {
 
 interface Props {
   roleDetails: RoleDetails;
-  navigation: HostNavigation;
+  navigation: ScreenNavigator;
   /** Of the video that explains role scores. */
   apiUrl: string;
 }

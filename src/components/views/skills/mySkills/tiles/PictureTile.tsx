@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { mirrored } from '@/components/images/mirrored';
 import { Picture } from '@/components/images/Picture';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { CommonStyles } from '@/components/styles/CommonStyles';
+import { READING_WIDTH } from '@/components/styles/CommonStyles';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -26,6 +26,7 @@ export function PictureTile({ picture, style, children }: Props) {
 }
 
 const styles = AppStyleSheet.create({
-  place: { ...CommonStyles.readingColumn, paddingHorizontal: 16, paddingVertical: 6 },
+  // In a wide window it begins where the cards below it do.
+  place: { width: '100%', maxWidth: READING_WIDTH, paddingHorizontal: 16, paddingVertical: 6 },
   tile: { borderRadius: 5, overflow: 'hidden', backgroundColor: CurrentTheme.Theme.MYSKILLMETRICTITLE },
 });

@@ -1,0 +1,43 @@
+import type { MonthRange } from '@/components/views/analytics/summary/monthRange';
+import { AppConfig } from '@/core/AppConfig';
+import { objectsIn } from '@/core/base/json';
+import { RequestError, requestJson } from '@/core/http/requestJson';
+import type { Sent } from '@/models/module/ModuleJson';
+import type { PeopleReporteeType } from '@/models/people/PeopleAnalyticsApi';
+
+/** How far a manager's people are with one module. */
+export type ModuleReport = { moduleId: number; moduleType: number } & Sent<{
+  moduleName: string;
+  moduleImage: string;
+  skillName: string;
+  moocCourseProviderName: string;
+  userCount: number;
+  completionCount: number;
+  /** 0 without any assessment. */
+  averageScore: number;
+  passPercentage: number;
+}>;
+
+interface ModuleReportQuery {
+  managerTypeId: number;
+  reporteeType: PeopleReporteeType;
+  range: MonthRange;
+}
+
+/** An empty answer rejects, as a failed request does. */
+export async function fetchModuleReport(
+  { managerTypeId, reporteeType, range }: ModuleReportQuery,
+  signal?: AbortSignal,
+) {
+  const url = AppConfig.getApiUrl('api/organisationalanalytics/getOrganisationReportByModules');
+  const body = {
+    managerTypeId,
+    managerId: AppConfig.getAppUser()?.userId,
+    reporteeType,
+    startDate: range.from,
+    endDate: range.to,
+  };
+  const modules = await requestJson<ModuleReport[] | null>(url, { method: 'POST', body, signal });
+  if (!Array.isArray(modules)) throw new RequestError('unreadable', { status: 200 }, url);
+  return objectsIn(modules);
+}

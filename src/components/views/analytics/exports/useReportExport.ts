@@ -1,0 +1,34 @@
+import { useState } from 'react';
+
+import { showNotice } from '@/components/notice/showNotice';
+import { FileUtils } from '@/core/FileUtils';
+import { RequestError } from '@/core/http/requestJson';
+import { texts } from '@/language/texts';
+
+/**
+ * Runs an export, which resolves when its file is saved, and says how it ended, also after the screen was left.
+ * While `isExporting`, the header shows its spinner.
+ */
+export function useReportExport() {
+  const [running, setRunning] = useState(0);
+
+  async function exportReport(save: () => Promise<unknown>) {
+    const { module, peopleAnalytics } = texts();
+    if (!(await FileUtils.mayDownload())) {
+      showNotice({ text: module.permissionMandatoryText, color: 'ALERT' });
+      return;
+    }
+    setRunning((count) => count + 1);
+    try {
+      await save();
+      showNotice({ text: peopleAnalytics.alert.reportDownloaded, color: 'SUCCESS', duration: 'short' });
+    } catch (error) {
+      // Whoever has logged out doesn't wait for it any more.
+      if (!(error instanceof RequestError && error.reason === 'aborted'))
+        showNotice({ text: peopleAnalytics.alert.reportDownloadFailed, color: 'ALERT', duration: 'short' });
+    }
+    setRunning((count) => count - 1);
+  }
+
+  return { isExporting: running > 0, exportReport };
+}

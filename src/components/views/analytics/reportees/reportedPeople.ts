@@ -1,0 +1,58 @@
+import { objectsIn } from '@/core/base/json';
+import {
+  getOrganisationReportByUser,
+  getOrganisationReportByUserForUDF,
+  PeopleReporteeType,
+  type ReporteeModuleRow,
+  type ReporteeRow,
+} from '@/models/people/PeopleAnalyticsApi';
+
+/** Whose people are meant, in which of the ways in which people report to somebody. */
+export interface Team {
+  managerId: number;
+  managerTypeId: number;
+}
+
+export interface FieldValue {
+  fieldId: number;
+  /** The id of one of the field's choices. */
+  fieldValue: number | string;
+}
+
+/** What a card shows of somebody. */
+export type ReportedPerson = Omit<ReporteeRow, 'participationCount' | 'passCount' | 'managerTypeId'>;
+
+/** Those who report to the manager directly. */
+export async function fetchDirectReportees({ managerId, managerTypeId }: Team): Promise<ReporteeRow[]> {
+  const rows = await getOrganisationReportByUser({
+    managerTypeId,
+    managerId,
+    reporteeType: PeopleReporteeType.DIRECT,
+  });
+  return rows.filter((row) => row.managerTypeId === managerTypeId);
+}
+
+/** Everyone under the manager with this value. */
+export async function fetchPeopleOfValue({ managerId, managerTypeId }: Team, value: FieldValue) {
+  const reporteeType = PeopleReporteeType.EVERYONE;
+  return peopleOf(
+    await getOrganisationReportByUserForUDF({ managerTypeId, managerId, reporteeType, ...value }),
+  );
+}
+
+/** Each person once, in the order of their ids. The server sends a row for each of their modules. */
+export function peopleOf(rows: ReporteeModuleRow[]): ReportedPerson[] {
+  const people = new Map<number, ReportedPerson>();
+  for (const { completionPercentage, ...row } of objectsIn(rows)) {
+    const { moduleCount = 0, completionCount = 0 } = people.get(row.userId) ?? {};
+    people.set(row.userId, {
+      ...row,
+      moduleCount: (moduleCount ?? 0) + 1,
+      completionCount: (completionCount ?? 0) + Number(completionPercentage === 100),
+    });
+  }
+  return [...people.values()].sort((a, b) => a.userId - b.userId);
+}
+
+export const completionOf = ({ moduleCount, completionCount }: ReportedPerson) =>
+  moduleCount ? Math.round((100 * (completionCount ?? 0)) / moduleCount) : 0;

@@ -1,0 +1,31 @@
+import { useEffect, useMemo } from 'react';
+
+import { useFetch } from '@/components/lists/useFetch';
+import { showNotice } from '@/components/notice/showNotice';
+import { AppConfig } from '@/core/AppConfig';
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { useBusEvent } from '@/core/state/useBusEvent';
+import { texts } from '@/language/texts';
+import { KpiMetricsService } from '@/models/people/KpiMetricsService';
+
+import type { Team } from './reportedPeople';
+
+/** Only the first version of the metrics service sums up a whole team. */
+export const hasKpiSummaries = () => ApplicationConfiguration.canShowMetrics && !AppConfig.isKpiMetricV2();
+
+/** The latest scores of a manager's direct reportees, by user id. The lists don't wait for them. */
+export function useKpiSummaries(team: Team) {
+  const { data, failure, reload } = useFetch(
+    async () =>
+      hasKpiSummaries() ? (await KpiMetricsService.getKPIMetricsSummary(0, team.managerId)).summaryItems : [],
+    { query: team },
+  );
+  useBusEvent('userCoached', reload);
+
+  useEffect(() => {
+    const { failedToGetKpiMetrics } = texts().metrics.alert;
+    if (failure) showNotice({ text: failedToGetKpiMetrics, color: 'ALERT', duration: 'short' });
+  }, [failure]);
+
+  return useMemo(() => new Map(data?.map((item) => [item.userId, item])), [data]);
+}

@@ -1,0 +1,2 @@
+/** The server sends averages such as 66.6666667. */
+export const scoreText = (score: number) => String(Math.round(score * 100) / 100);

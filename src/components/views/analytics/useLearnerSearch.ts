@@ -1,0 +1,17 @@
+import { useState } from 'react';
+
+import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { texts } from '@/language/texts';
+import { useHeader } from '@/navigation/useHeader';
+
+/** The header's search for learners by name. The server does the searching. */
+export function useLearnerSearch() {
+  const [searchText, setSearchText] = useState('');
+  useHeader<'ReporteeParticipationView' | 'ReporteeModuleLearnersView'>({
+    enableSearch: true,
+    placeholderText: CurrentLanguage.stringTemplateParser(texts().peopleAnalytics.searchLearner),
+    onSubmit: setSearchText,
+    clearSearch: () => setSearchText(''),
+  });
+  return searchText;
+}

@@ -1,0 +1,80 @@
+import { addSkills } from '@/components/views/assessment/addSkills';
+import { AppConfig } from '@/core/AppConfig';
+import { objectsIn } from '@/core/base/json';
+import { fetchBase64 } from '@/core/files/fetchBase64';
+import { requestJson, requestText } from '@/core/http/requestJson';
+import { type IllustrationKey, IllustrationNames } from '@/theme/IllustrationNames';
+
+export interface OnboardingRole {
+  id: number;
+  role: string;
+  /** By the role's place in the answer: the tenth and later ones have none. */
+  icon?: IllustrationKey;
+}
+
+export interface OnboardingSkill {
+  skillId: number;
+  skill: string;
+}
+
+export interface OnboardingStatus {
+  stepId: 1 | 2 | 3;
+  skip: boolean;
+  /** What was chosen, as JSON text, or nothing. */
+  userAction: string;
+}
+
+const ICONS: (IllustrationKey | undefined)[] = [
+  IllustrationNames.marketing,
+  IllustrationNames.sales,
+  IllustrationNames.developer,
+  IllustrationNames.pManager,
+  IllustrationNames.consultant,
+  IllustrationNames.manager,
+  IllustrationNames.hr,
+  IllustrationNames.designer,
+  IllustrationNames.engineer,
+];
+
+const SERVICE = AppConfig.MicroServiceTypes.LXP_SKILL_SERVICE;
+
+// The service knows all but one of these paths with a "/" more than its address needs.
+const onboardingUrl = (path: string) => AppConfig.getMicroServiceUrl(SERVICE, `/v1/onboarding/${path}`);
+
+async function requestRoles(url: string, signal?: AbortSignal): Promise<OnboardingRole[]> {
+  const answer = await requestJson<{ roleId: number; roleName: string }[]>(url, { signal });
+  return objectsIn(answer).map(({ roleId, roleName }, place) => ({
+    id: roleId,
+    role: roleName,
+    icon: ICONS[place],
+  }));
+}
+
+const requestSkills = async (path: string, signal?: AbortSignal) =>
+  objectsIn(await requestJson<OnboardingSkill[]>(onboardingUrl(path), { signal }));
+
+/** The requests of a newcomer's first steps. */
+export const OnboardingApi = {
+  fetchSuggestedRoles: (signal?: AbortSignal) =>
+    requestRoles(AppConfig.getMicroServiceUrl(SERVICE, 'v1/onboarding/suggested-roles'), signal),
+
+  searchRoles: (text: string) => requestRoles(onboardingUrl(`roles?role=${encodeURIComponent(text)}`)),
+
+  fetchOnboardingSkills: (signal?: AbortSignal) => requestSkills('skills', signal),
+
+  /** Role 0 stands for none. */
+  fetchSuggestedOnboardingSkills: (roleId: number, signal?: AbortSignal) =>
+    requestSkills(`suggested-skills?roleId=${encodeURIComponent(roleId)}`, signal),
+
+  updateStatus: ({ stepId, skip, userAction }: OnboardingStatus) =>
+    requestText(onboardingUrl('status'), { method: 'POST', body: { stepId, skip, userAction } }),
+
+  mapSkillsToUser: addSkills,
+
+  /** Makes a hosted picture the user's own, and gives it as a data URL. */
+  async uploadUserAvatar(imageUrl: string) {
+    const userImage = `data:image/png;base64,${await fetchBase64(imageUrl)}`;
+    await requestText(AppConfig.getApiUrl('api/user/profile-image'), { method: 'POST', body: { userImage } });
+    return userImage;
+  },
+};

@@ -1,0 +1,20 @@
+import { useState } from 'react';
+
+import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { texts } from '@/language/texts';
+import { useHeader } from '@/navigation/useHeader';
+
+/** Title and search of both steps. Returns what the learner has typed. */
+export function usePickerHeader() {
+  const [searchText, setSearchText] = useState('');
+  const { addSkills, searchSkill } = texts().mySkills;
+  useHeader<'MySkillAddListView'>({
+    title: CurrentLanguage.stringTemplateParser(addSkills),
+    enableSearch: true,
+    searchText: '',
+    placeholderText: CurrentLanguage.stringTemplateParser(searchSkill),
+    onChangeText: setSearchText,
+    clearSearch: () => setSearchText(''),
+  });
+  return searchText;
+}

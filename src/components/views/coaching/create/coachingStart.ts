@@ -1,0 +1,110 @@
+import { objectsIn, readObject } from '@/core/base/json';
+import { Module } from '@/models/module/Module';
+import type {
+  CoachingModuleInfo,
+  CoachingModuleMapping,
+  CoachingRecord,
+} from '@/models/people/coachingRecords';
+import { CoachingService } from '@/models/people/CoachingService';
+
+import { type CoachingFile, savedFile } from '../attachments/CoachingFile';
+import type { PickedModule } from '../modules/pickedModules';
+
+/** The modules that the organisation suggests for the KPIs which are being coached. */
+export interface CoachingSets {
+  mapping: CoachingModuleMapping[];
+  modules: CoachingModuleInfo[];
+}
+
+export interface SavedCoaching {
+  record: CoachingRecord;
+  sets: CoachingSets;
+  files: CoachingFile[];
+  addedModules: PickedModule[];
+}
+
+export const NO_SETS: CoachingSets = { mapping: [], modules: [] };
+
+interface CoachingQuestion {
+  reporteeId: number;
+  /** 0 for a new coaching. */
+  coachingId: number;
+  metricIds: number[];
+  mappingId: number | undefined;
+  isNewSearch: boolean;
+}
+
+/** What the form starts from. */
+export async function fetchCoachingStart(question: CoachingQuestion) {
+  if (!question.coachingId) return { sets: await fetchCoachingSets(question) };
+  const [sets, saved] = await Promise.all([fetchCoachingSets(question), fetchSavedCoaching(question)]);
+  // Opened without KPIs, it keeps the modules that serve those it had.
+  return { sets: question.metricIds.length > 0 ? sets : saved.sets, saved };
+}
+
+async function fetchCoachingSets({ coachingId, metricIds, mappingId = 0, reporteeId }: CoachingQuestion) {
+  // A new coaching can do without what doesn't come. A saved one would lose it.
+  const asFarAsItComes = <T>(list: Promise<T[]>) => (coachingId ? list : list.catch((): T[] => []));
+  const mappings = await Promise.all(
+    metricIds.map(async (metricId) => {
+      const moduleIds = await asFarAsItComes(
+        CoachingService.getModuleIdsFromCoachingSets([metricId], mappingId),
+      );
+      return moduleIds.map((moduleId) => ({ moduleId, metricId, skillId: null, metricName: null }));
+    }),
+  );
+  const mapping = mappings.flat();
+  return { mapping, modules: await asFarAsItComes(fetchModules(mapping, reporteeId)) };
+}
+
+async function fetchSavedCoaching(question: CoachingQuestion): Promise<SavedCoaching> {
+  const record = await CoachingService.getCoachingDetails(question.coachingId);
+  const mapping = objectsIn(record.moduleMapping);
+  const ofSets = mapping.filter(({ metricId }) => metricId);
+  const modules = await fetchModules(mapping, question.reporteeId);
+  const modulesOf = (entries: CoachingModuleMapping[]) =>
+    modules.filter((module) => entries.some(({ moduleId }) => moduleId === module.moduleId));
+  return {
+    record,
+    sets: { mapping: ofSets, modules: modulesOf(ofSets) },
+    files: objectsIn(record.attachments).map(savedFile),
+    addedModules: modulesOf(mapping.filter(({ metricId }) => !metricId)).map((module) =>
+      question.isNewSearch ? toLearningItem(module) : new Module(module),
+    ),
+  };
+}
+
+function fetchModules(mapping: CoachingModuleMapping[], reporteeId: number): Promise<CoachingModuleInfo[]> {
+  const moduleIds = [...new Set(mapping.flatMap(({ moduleId }) => moduleId ?? []))];
+  return moduleIds.length > 0
+    ? CoachingService.getModuleInfoByModuleIds(moduleIds, reporteeId)
+    : Promise.resolve([]);
+}
+
+/** In the form in which the search service would have found it. */
+const toLearningItem = (module: CoachingModuleInfo) => ({
+  id: module.moduleId ?? 0,
+  type: 'module',
+  name: module.name ?? '',
+  imageUrl: module.moduleImageUrl ?? '',
+  providerImageUrl: readObject<{ imageUrl?: string }>(module.providerMeta)?.imageUrl ?? '',
+  duration: module.estimatedTime ?? 0,
+  skills: [{ skillId: module.skillId ?? undefined, name: module.skillName ?? '' }],
+});
+
+interface KnownSkill {
+  id?: number;
+  skillId?: number;
+}
+
+/** How a module that the coach has added goes into the coaching's record. */
+export function mappingOfAdded(module: PickedModule): CoachingModuleMapping {
+  const isModule = module instanceof Module;
+  const [skill] = (isModule ? [] : (module.skills ?? [])) as KnownSkill[];
+  return {
+    moduleId: isModule ? module.moduleId : Number(module.id),
+    skillId: Number(skill?.id ?? skill?.skillId ?? module.skillId) || null,
+    metricId: null,
+    metricName: null,
+  };
+}

@@ -1,0 +1,53 @@
+import { status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+
+import { openCoaching } from './openCoaching';
+
+const RECORD = {
+  coachingId: 7,
+  session: { coacheeUserId: 1001, isCoachingAccepted: false, isCompleted: false },
+  moduleMapping: [{ moduleId: 101 }],
+  keptByTheServer: 'as it came',
+};
+
+/** A server that keeps what it is sent, and tells the order in which that came. */
+function serve(answers: Parameters<typeof stubServer>[0] = {}) {
+  let record = RECORD;
+  const sent = stubServer({
+    ...answers,
+    resetUsersModuleProgress: () => true,
+    'api/coaching': ({ method, body }) => {
+      if (method === 'PUT') record = JSON.parse(body!);
+      return record;
+    },
+    getModulesDescription: () => [],
+    'api/module?': () => [{ moduleId: 101, moduleType: 1, isEnrolledAlready: false, isComplete: false }],
+    publishToReportees: () => true,
+  });
+  const changes = () =>
+    sent.filter(({ method }) => method !== 'GET').map(({ url }) => url.match(/\w+(?=[?&]V=)/)?.[0]);
+  return { sent, changes, record: () => record };
+}
+
+const open = () => openCoaching(7, new AbortController().signal);
+
+beforeEach(() => void signIn());
+
+test('two openings at once reset and accept only once, in this order', async () => {
+  const { changes, record } = serve();
+  await Promise.all([open(), open()]);
+  expect(changes()).toEqual([
+    'resetUsersModuleProgress',
+    'coaching',
+    'getModulesDescription',
+    'publishToReportees',
+    'getModulesDescription',
+    'publishToReportees',
+  ]);
+  expect(record()).toMatchObject({ session: { isCoachingAccepted: true }, keptByTheServer: 'as it came' });
+});
+
+test('a failed acceptance is a failure: the learner would lose what they learn until the next opening', async () => {
+  serve({ 'api/coaching?V': () => status(500) });
+  await expect(open()).rejects.toMatchObject({ status: 500 });
+});

@@ -1,0 +1,119 @@
+import { AppConfig } from '@/core/AppConfig';
+import { emptyFn } from '@/core/base/emptyFn';
+import { RequestError } from '@/core/http/requestJson';
+import { ModuleTypes } from '@/models/codes/moduleTypes';
+import { Module } from '@/models/module/Module';
+import type { CoachingModuleInfo, CoachingRecord, CoachingSession } from '@/models/people/coachingRecords';
+import { CoachingService } from '@/models/people/CoachingService';
+
+import { type CoachingWithModules, withModuleInfo } from './coachingModules';
+import { nextStep, type OpenedCoaching } from './nextStep';
+
+export interface ShownCoaching {
+  record: CoachingWithModules;
+  /** The server has taken it as completed just now. */
+  isCompletedNow?: boolean;
+}
+
+/** For the manager who looks back: nothing is written. */
+export async function readCoaching(coachingId: number): Promise<ShownCoaching> {
+  const record = await fetchRecord(coachingId);
+  const moduleIds = [...new Set(record.moduleMapping?.flatMap(({ moduleId }) => moduleId ?? []))];
+  if (moduleIds.length === 0) return { record };
+  const { modules, descriptions } = await fetchModules(moduleIds);
+  return { record: withModuleInfo(record, modules, descriptions) };
+}
+
+let lastOpening: Promise<unknown> = Promise.resolve();
+
+/**
+ * For the learner: accepts the coaching, enrols in its modules, and completes it once they are done. One opening
+ * after the other, or a second one would find the coaching unaccepted and begin the modules anew once more.
+ */
+export function openCoaching(coachingId: number, signal: AbortSignal): Promise<ShownCoaching> {
+  const opening = lastOpening.catch(emptyFn).then(() => {
+    if (signal.aborted) throw new RequestError('aborted');
+    return follow(coachingId);
+  });
+  lastOpening = opening;
+  return opening;
+}
+
+async function follow(coachingId: number): Promise<ShownCoaching> {
+  const opened: OpenedCoaching = { record: await fetchRecord(coachingId) };
+  const { coacheeUserId } = opened.record.session ?? {};
+  const userIds = [coacheeUserId ?? ownId()];
+
+  for (let step = nextStep(opened); step; step = nextStep(opened)) {
+    switch (step.kind) {
+      case 'reset':
+        await Promise.all(
+          step.moduleIds.map((moduleId) => CoachingService.resetUserModuleProgress({ moduleId, userIds })),
+        );
+        opened.isReset = true;
+        break;
+      case 'accept':
+        // Until the server knows of it, the next opening would begin the modules anew.
+        opened.record = await save(opened.record, step.changes);
+        break;
+      case 'readModules': {
+        const { modules, descriptions } = await fetchModules(step.moduleIds);
+        opened.modules = modules;
+        opened.record = withModuleInfo(opened.record, modules, descriptions);
+        break;
+      }
+      case 'enrol':
+        // Whoever couldn't be enrolled is enrolled at the next opening.
+        await Promise.allSettled(step.modules.map((module) => enrol(module, userIds)));
+        opened.isEnrolled = true;
+        break;
+      case 'complete':
+        try {
+          return { record: await save(opened.record, step.changes), isCompletedNow: true };
+        } catch {
+          // The next opening tries again.
+          return { record: opened.record };
+        }
+    }
+  }
+  return { record: opened.record };
+}
+
+const ownId = () => AppConfig.getAppUser()?.userId ?? 0;
+
+async function fetchRecord(coachingId: number) {
+  const record = await CoachingService.getCoachingDetails(coachingId);
+  // It goes back to the server whole: a part of it would wipe the rest.
+  if (!record.session) throw new RequestError('unreadable');
+  return record;
+}
+
+async function fetchModules(moduleIds: number[]) {
+  const [modules, descriptions] = await Promise.all([
+    CoachingService.getModuleInfoByModuleIds(moduleIds, ownId()),
+    CoachingService.getModuleDescriptionByModuleIds(moduleIds),
+  ]);
+  return { modules, descriptions };
+}
+
+async function save(record: CoachingRecord, changes: Partial<CoachingSession>) {
+  const changed = { ...record, session: { ...record.session, ...changes } };
+  await CoachingService.addCoachingToLearner(changed, 'PUT').catch((error: unknown) => {
+    // An answer that says nothing still means that the server has taken it. A page of some Wi-Fi doesn't.
+    const isTaken = error instanceof RequestError && error.reason === 'unreadable' && !error.responseText;
+    if (!isTaken) throw error;
+  });
+  return changed;
+}
+
+/** Kinds that nobody can be enrolled in are left out. */
+export async function enrol(
+  { moduleId, moduleType, batchInfo }: CoachingModuleInfo,
+  selectedLearnerIds: number[],
+) {
+  const path = Module.getReporteeEnrollToModuleUrl(moduleType ?? 0);
+  if (!path) return;
+  const batch = moduleType === ModuleTypes.CLASSROOM && { batchId: batchInfo?.batchId };
+  const body = { moduleId, selectedLearnerIds, ...batch };
+  await CoachingService.enrollUserToModule(AppConfig.getApiUrl(path), 'POST', body);
+}

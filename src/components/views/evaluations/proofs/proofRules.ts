@@ -1,0 +1,14 @@
+import { isDocumentType } from '@/core/files/fileKinds';
+import { afterLast } from '@/core/base/StringUtils';
+import type { PickedMedia } from '@/platform/pickers/DevicePickers';
+
+const MEGABYTE = 1048576;
+const MOST_MEGABYTES = 10;
+
+/** Reckoned with two decimals, as people read it. A device that names no size is trusted. */
+export const isTooLarge = ({ fileSize = 0 }: Pick<PickedMedia, 'fileSize'>) =>
+  Math.round((fileSize / MEGABYTE) * 100) / 100 > MOST_MEGABYTES;
+
+/** A document, a picture, a sound or a film. */
+export const canBeProof = ({ type, fileName }: Pick<PickedMedia, 'type' | 'fileName'>) =>
+  /^(image|audio|video)\//.test(type) || isDocumentType(afterLast(fileName, '.').toLowerCase());

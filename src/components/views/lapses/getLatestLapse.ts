@@ -1,0 +1,10 @@
+import { DeliveryAlertApi } from './DeliveryAlertApi';
+import { getLapseData } from './getLapseData';
+
+const ROWS_READ = 10;
+
+/** For home's alert. */
+export async function getLatestLapse() {
+  const { data } = await DeliveryAlertApi.getAlertByUserName();
+  return getLapseData({ data: data?.slice(-ROWS_READ) }, true)[0]?.data[0];
+}

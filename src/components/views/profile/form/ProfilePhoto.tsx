@@ -1,0 +1,98 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+
+import { Glyph } from '@/components/images/Glyph';
+import { ProfileAvatar } from '@/components/images/ProfileAvatar';
+import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
+import { AppText, TextType } from '@/components/text/AppText';
+import { AppTouchable } from '@/components/touch/AppTouchable';
+import type { FilePickerHandle } from '@/components/views/media/picker/FilePicker';
+import { PhotoPicker } from '@/components/views/profile/photo/PhotoPicker';
+import { canEditProfilePicture } from '@/components/views/profile/record/editRules';
+import { pickedPhotoData } from '@/components/views/profile/record/photoData';
+import type { ProfileRecord } from '@/components/views/profile/record/ProfileRecord';
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { navigateTo, type Navigator } from '@/core/navigateTo';
+import { texts } from '@/language/texts';
+import type { PickedMedia } from '@/platform/pickers/DevicePickers';
+import { AppImages } from '@/theme/AppImages';
+import { visibleOn } from '@/theme/colors';
+import { CurrentTheme } from '@/theme/CurrentTheme';
+
+interface Props {
+  navigation: Navigator;
+  record: ProfileRecord;
+  isEditing: boolean;
+  onChange: (change: (record: ProfileRecord) => ProfileRecord) => void;
+}
+
+/** The user's picture. A new one reaches the server with the next save. */
+export function ProfilePhoto({ navigation, record, isEditing, onChange }: Props) {
+  const picker = useRef<FilePickerHandle>(null);
+  const isEditable = canEditProfilePicture(isEditing);
+  const { profile } = texts();
+
+  async function take(photo: PickedMedia) {
+    const userImage = await pickedPhotoData(photo);
+    onChange((before) => ({ ...before, userImage }));
+  }
+
+  return (
+    <View style={styles.block}>
+      <AppTouchable
+        borderLessRipple
+        disabled={!isEditable}
+        aria-label={profile.selectProfileImage}
+        style={styles.photo}
+        onPress={() => picker.current?.openPicker()}
+      >
+        <ProfileAvatar
+          size={100}
+          name={`${record.firstName} ${record.lastName}`}
+          profileImage={record.userImage}
+        />
+        {isEditable && (
+          <View testID="photoBadge" style={styles.badge}>
+            <Glyph name={AppImages.editSVG} size={16} color={Theme.WHITE} />
+          </View>
+        )}
+      </AppTouchable>
+      {ApplicationConfiguration.isPrivacyControlEnabled && (
+        <AppTouchable
+          style={styles.link}
+          onPress={() => navigateTo(navigation, 'MyProfileInfoWebView', { profileData: record })}
+        >
+          <Glyph name={AppImages.downloadSVG} size={16} color={linkColor} />
+          <AppText type={TextType.SEMIBOLD} style={styles.linkText}>
+            {profile.PIIDataPdf.DownloadPIICTA}
+          </AppText>
+        </AppTouchable>
+      )}
+      <PhotoPicker ref={picker} onPick={take} />
+    </View>
+  );
+}
+
+const { Theme } = CurrentTheme;
+const linkColor = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+
+const styles = AppStyleSheet.create({
+  block: { alignItems: 'center', gap: 4, paddingTop: 24, paddingBottom: 12 },
+  photo: { borderRadius: 50 },
+  badge: {
+    position: 'absolute',
+    bottom: 0,
+    end: 0,
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 16,
+    borderColor: Theme.WHITE,
+    backgroundColor: Theme.NEUTRALCOLOR,
+  },
+  link: { minHeight: TOUCH_TARGET, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 8 },
+  linkText: { color: linkColor },
+});

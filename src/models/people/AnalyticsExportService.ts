@@ -1,0 +1,93 @@
+import { AppConfig } from '@/core/AppConfig';
+import { pause } from '@/core/base/pause';
+import { FileUtils } from '@/core/FileUtils';
+import { RequestError, requestJson } from '@/core/http/requestJson';
+import { ShareUtils } from '@/core/ShareUtils';
+import type { Sent } from '@/models/module/ModuleJson';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
+
+const EXCEL = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet';
+const PDF = 'application/pdf';
+
+const POLL_AFTER = 2000;
+const REPORT_NAME = 'Enrollment-and-completion-data-for-all-reportees';
+
+const ExportConversionStatus = { NOT_STARTED: 1, IN_PROGRESS: 2, COMPLETED: 3, ERROR: 4 } as const;
+
+/** How far the server has got with a workbook. */
+type ExportStatus = Sent<{
+  exportToken: string;
+  exportStatus: number;
+  fileUrl: string;
+  errorMessage: string;
+}>;
+
+/** Each resolves with the saved file's path. */
+export const AnalyticsExportService = {
+  downloadExcelFileFromUrl: (fileName: string, url: string) => save(fileName, encodeOnce(url), EXCEL),
+  downloadPdfFileFromUrl: (fileName: string, url: string) => save(fileName, url, PDF),
+  downloadLearnerModuleAnalytics,
+};
+
+/** The workbook about everyone under the manager, which takes the server a while. Stops when the user leaves. */
+async function downloadLearnerModuleAnalytics(managerId?: number, managerTypeId?: number | null) {
+  const requireUser = signedInUser();
+  const query =
+    `managerId=${managerId}&managerTypeId=${managerTypeId ?? 1}&fetchAssesmentResult=true` +
+    '&fetchAssesmentDetail=true&fetchNestedReportees=true&fetchManagerDetails=true&includeInActiveUsers=true' +
+    `&timeZoneOffsetInMins=${new Date().getTimezoneOffset()}&isMyPeopleReport=true`;
+  const body = { fileName: `${REPORT_NAME}.xlsx`, workSheetName: REPORT_NAME, summary: {} };
+
+  let status = await askForStatus(`downloadLearnerModuleAnalytics?${query}`, body);
+  while (isUnderWay(status)) {
+    await pause(POLL_AFTER);
+    requireUser();
+    status = await askForStatus(
+      `getExportTokenStatus?exportToken=${encodeURIComponent(status.exportToken ?? '')}`,
+    );
+  }
+  requireUser();
+  if (status.exportStatus !== ExportConversionStatus.COMPLETED || !status.fileUrl)
+    throw new RequestError('empty');
+  return downloadWorkbook(status.fileUrl);
+}
+
+/** Saves a workbook under the name that its address gives it. */
+export const downloadWorkbook = (url: string) =>
+  // A signature may hold a "/", so the name is looked for before the query.
+  AnalyticsExportService.downloadExcelFileFromUrl(
+    FileUtils.getFileNameFromPath(url.replace(/\?.*/s, '?')),
+    url,
+  );
+
+function isUnderWay({ exportStatus }: ExportStatus) {
+  const { NOT_STARTED, IN_PROGRESS } = ExportConversionStatus;
+  return exportStatus == null || exportStatus === NOT_STARTED || exportStatus === IN_PROGRESS;
+}
+
+async function askForStatus(path: string, body?: object) {
+  const url = AppConfig.getMicroServiceUrl(AppConfig.MicroServiceTypes.ANALYTICS, `api/analytics/${path}`);
+  const status = await requestJson<ExportStatus | null | undefined>(url, body && { method: 'POST', body });
+  if (!status) throw new RequestError('empty', { status: 200 }, url);
+  return status;
+}
+
+/** The check that the same person is still signed in. After a log-out the next one's token would go along. */
+function signedInUser() {
+  const user = AppConfig.getAppUser();
+  return () => {
+    const now = AppConfig.getAppUser();
+    const isSame = now?.userId === user?.userId && now?.dbPointer === user?.dbPointer;
+    if (!isSame || !AppConfig.retrieveUserToken()) throw new RequestError('aborted');
+  };
+}
+
+/** What is escaped already stays as it is: the address may be signed. */
+const encodeOnce = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%');
+
+async function save(fileName: string, url: string, mimeType: string) {
+  const path = await FileUtils.downloadToDevice(url, fileName, { mimeType });
+  // iOS has no folder in which the user would look for it.
+  if (PlatformUtils.isiOS()) ShareUtils.share({ content: { url: path } });
+  return path;
+}
