@@ -21,6 +21,8 @@ test('a manager grades an answer by its rubric, and the lists behind follow', as
   await expect(gradingPage.getByText('Grade: 6')).toBeVisible();
   expect(sandbox.log.to('saveGrade').at(-1)?.body).toMatchObject({ scores: [10, null] });
 
+  // While it fades, the sheet still takes the presses.
+  await expect(first).toBeHidden();
   await gradingPage.getByRole('button', { name: 'Open the score sheet' }).click();
   await page.getByRole('button', { name: 'Kwame Boateng', exact: true }).click();
   await expect(page.getByText('6', { exact: true })).toBeVisible();

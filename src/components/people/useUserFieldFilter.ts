@@ -3,9 +3,9 @@ import { useEffect, useRef, useState } from 'react';
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { NO_FILTER_CATEGORIES } from '@/components/filters/FilterCategory';
 import { showFailure } from '@/components/lists/showFailure';
+import { showNotice } from '@/components/notice/showNotice';
 import { texts } from '@/language/texts';
 import type { UserFieldFilter } from '@/models/people/UserSearchApi';
-import { showNotice } from '@/components/notice/showNotice';
 
 import { fetchUserFieldCategories, toUserFieldFilters, type UserFieldCategory } from './userFieldFilters';
 

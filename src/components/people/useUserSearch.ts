@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import { type PagedItems, usePagedList } from '@/components/lists/usePagedList';
 import { LoadingState } from '@/components/lists/LoadingState';
+import { type PagedItems, usePagedList } from '@/components/lists/usePagedList';
 import { AppConfig } from '@/core/AppConfig';
 import { pause } from '@/core/base/pause';
 import {

@@ -18,6 +18,9 @@ interface NavigatorProps {
   position: TabPosition;
 }
 
+/** For a bar that brings its own colours. */
+export type TabBarProps = NavigatorProps & Omit<TopTabOptions, 'activeTintColor' | 'inactiveTintColor'>;
+
 /** The app's bar for top-tab navigators: `tabBar={(props) => <CustomTopTabBar {...props} … />}`. */
 export function CustomTopTabBar({
   state,

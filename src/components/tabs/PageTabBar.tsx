@@ -1,16 +1,12 @@
-import type { ComponentProps } from 'react';
-
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-import { CustomTopTabBar } from './CustomTopTabBar';
-
-type NavigatorProps = Omit<ComponentProps<typeof CustomTopTabBar>, 'activeTintColor' | 'inactiveTintColor'>;
+import { CustomTopTabBar, type TabBarProps } from './CustomTopTabBar';
 
 /** The bar over the pages about one module. */
-export const PageTabBar = (bar: NavigatorProps) => (
+export const PageTabBar = (bar: TabBarProps) => (
   <CustomTopTabBar
     {...bar}
     scrollEnabled

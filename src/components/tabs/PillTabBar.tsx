@@ -1,16 +1,12 @@
-import type { ComponentProps } from 'react';
-
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { visibleOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-import { CustomTopTabBar } from './CustomTopTabBar';
-
-type NavigatorProps = Omit<ComponentProps<typeof CustomTopTabBar>, 'activeTintColor' | 'inactiveTintColor'>;
+import { CustomTopTabBar, type TabBarProps } from './CustomTopTabBar';
 
 /** Two pages of one thing, side by side in a pill whose half is filled. */
-export const PillTabBar = (bar: NavigatorProps) => (
+export const PillTabBar = (bar: TabBarProps) => (
   <CustomTopTabBar
     {...bar}
     hideBorderStyle

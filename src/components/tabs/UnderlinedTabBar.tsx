@@ -1,17 +1,13 @@
-import type { ComponentProps } from 'react';
-
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { fontScale } from '@/components/text/fontScale';
 import { addAlphaToColor, visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { FontFamily } from '@/theme/fonts';
 
-import { CustomTopTabBar } from './CustomTopTabBar';
-
-type NavigatorProps = Omit<ComponentProps<typeof CustomTopTabBar>, 'activeTintColor' | 'inactiveTintColor'>;
+import { CustomTopTabBar, type TabBarProps } from './CustomTopTabBar';
 
 /** Black words on white over a line in the brand's colour: the pages about one person. */
-export const UnderlinedTabBar = (bar: NavigatorProps) => (
+export const UnderlinedTabBar = (bar: TabBarProps) => (
   <CustomTopTabBar
     {...bar}
     scrollEnabled={fontScale() > 1.2}

@@ -1,28 +1,15 @@
-import { UserContexts } from '@/core/tables/signInCodes';
-import { BuzzTypes, ShareTypes } from '@/models/codes/buzzCodes';
+import { ShareTypes } from '@/models/codes/buzzCodes';
 
-import { BuzzService } from './BuzzService';
-import { takeBuzzRights } from './takeBuzzRights';
+import { fetchBuzzRights } from './fetchBuzzRights';
 
-/** The permissions come only with a page of the feed, so this asks for the smallest one. */
-const PROBE = {
-  programId: 0,
-  userContext: UserContexts.LEARNER,
-  contextId: 0,
-  takeCount: 1,
-  skipCount: 0,
-  latestBuzzId: 0,
-  buzzType: BuzzTypes.NORMAL,
-  shareType: ShareTypes.SPECIFIC_PROGRAM,
-};
+const { SPECIFIC_PROGRAM, SPECIFIC_CONTEXT } = ShareTypes;
 
 /** Whether the user may post a module or an artifact to the feed. False where that can't be found out. */
-export const getShareTypePermissionForBuzzForOtherViews = () => probe().catch(() => false);
+export const getShareTypePermissionForBuzzForOtherViews = () => mayShare().catch(() => false);
 
-async function probe() {
-  const { buzzData } = await BuzzService.getBuzzPost(PROBE);
-  const rights = takeBuzzRights(buzzData.userSkillRoleInfo);
+async function mayShare() {
+  const rights = await fetchBuzzRights(SPECIFIC_PROGRAM);
   if (!rights) return false;
-  const postAt = rights.postAt || ShareTypes.SPECIFIC_PROGRAM;
-  return postAt === ShareTypes.SPECIFIC_PROGRAM || postAt === ShareTypes.SPECIFIC_CONTEXT;
+  const postAt = rights.postAt || SPECIFIC_PROGRAM;
+  return postAt === SPECIFIC_PROGRAM || postAt === SPECIFIC_CONTEXT;
 }

@@ -121,7 +121,7 @@ const analytics = (path: string) =>
 const post = (body: unknown): JsonRequestOptions => ({ method: 'POST', body });
 
 /** An empty answer rejects, as a failed request does. */
-async function askForList<Row extends object>(url: string, options?: JsonRequestOptions) {
+export async function askForList<Row extends object>(url: string, options?: JsonRequestOptions) {
   const rows = await requestJson<Row[] | undefined>(url, options);
   if (!Array.isArray(rows)) throw new RequestError('unreadable', { status: 200 }, url);
   return objectsIn(rows);

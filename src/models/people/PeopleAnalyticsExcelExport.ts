@@ -13,13 +13,13 @@ import {
   type FieldValueRow,
   type ReporteeRow,
 } from './PeopleAnalyticsApi';
+import { percentOf } from './percentOf';
 
 const DATE_PATTERN = 'MMM Do, YYYY [at] hh:mm A';
 
 const term = (text: string) => CurrentLanguage.stringTemplateParser(text);
 const percent = (value: number | null | undefined) => `${Math.round(value ?? 0)}%`;
-const share = (part?: number | null, whole?: number | null) =>
-  percent(part && whole ? (100 * part) / whole : 0);
+const share = (part?: number | null, whole?: number | null) => `${percentOf(part, whole)}%`;
 
 /** What a manager takes away: the app prepares the rows, and the server writes them into a workbook. */
 export const PeopleAnalyticsExcelExport = {

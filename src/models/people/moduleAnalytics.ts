@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
-import { objectsIn } from '@/core/base/json';
-import { RequestError, requestJson } from '@/core/http/requestJson';
 import type { Sent } from '@/models/module/ModuleJson';
+
+import { askForList } from './PeopleAnalyticsApi';
 
 export type AssessmentDetail = Sent<{
   activityName: string;
@@ -26,14 +26,11 @@ export type ModuleAnalytics = { moduleId: number; moduleType: number } & Sent<{
 }>;
 
 /** An empty answer rejects, as a failed request does. */
-export async function getModuleAnalyticsForUser(userId: number, canIncludeLeaderboardPoints = false) {
+export function getModuleAnalyticsForUser(userId: number, canIncludeLeaderboardPoints = false) {
   const list = canIncludeLeaderboardPoints
     ? 'getModuleAnalyticsForLearnerLanding'
     : 'getModuleAnalyticsForUser';
-  const url = AppConfig.getApiUrl(`api/analytics/${list}/${userId}`);
-  const modules = await requestJson<ModuleAnalytics[] | undefined>(url);
-  if (!Array.isArray(modules)) throw new RequestError('unreadable', { status: 200 }, url);
-  return objectsIn(modules);
+  return askForList<ModuleAnalytics>(AppConfig.getApiUrl(`api/analytics/${list}/${userId}`));
 }
 
 export function countResults(assessments: AssessmentDetail[]) {

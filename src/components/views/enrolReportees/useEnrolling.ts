@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { texts } from '@/language/texts';
 import type { Batch } from '@/models/batch/Batch';
 import { enrollToWorkflowEntity, getEntityTypeText } from '@/models/module/approvalWorkflow';
@@ -37,7 +38,7 @@ export function useEnrolling(
     return decision.shouldEnroll ? undefined : decision.alertMessage;
   }
 
-  async function enrol(reportee: EnrolableReportee) {
+  const enrol = useLatestCallback(async (reportee: EnrolableReportee) => {
     if (isBusy.current) return;
     isBusy.current = true;
     setBusyUserId(reportee.userId);
@@ -56,7 +57,7 @@ export function useEnrolling(
       isBusy.current = false;
       setBusyUserId(undefined);
     }
-  }
+  });
 
   return { busyUserId, enrol };
 }

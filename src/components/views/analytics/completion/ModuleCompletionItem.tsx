@@ -11,6 +11,7 @@ import { scoreText } from '@/components/views/analytics/scoreText';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { Module } from '@/models/module/Module';
+import { percentOf } from '@/models/people/percentOf';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -29,7 +30,7 @@ export const ModuleCompletionItem = memo(function ModuleCompletionItem({ module,
   const fill = CurrentLanguage.stringTemplateParser;
   const typeName = Module.getModuleTypeText(module);
   const userCount = module.userCount ?? 0;
-  const completed = completionOf(module);
+  const completed = percentOf(module.completionCount, userCount);
 
   return (
     <AppTouchable disabled={userCount === 0} highlight style={styles.card} onPress={() => onPress(module)}>
@@ -77,9 +78,6 @@ export const ModuleCompletionItem = memo(function ModuleCompletionItem({ module,
     </AppTouchable>
   );
 });
-
-export const completionOf = ({ userCount, completionCount }: ModuleReport) =>
-  userCount ? Math.round((100 * (completionCount ?? 0)) / userCount) : 0;
 
 const { Theme } = CurrentTheme;
 

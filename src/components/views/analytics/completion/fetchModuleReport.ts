@@ -1,9 +1,7 @@
 import type { MonthRange } from '@/components/views/analytics/summary/monthRange';
 import { AppConfig } from '@/core/AppConfig';
-import { objectsIn } from '@/core/base/json';
-import { RequestError, requestJson } from '@/core/http/requestJson';
 import type { Sent } from '@/models/module/ModuleJson';
-import type { PeopleReporteeType } from '@/models/people/PeopleAnalyticsApi';
+import { askForList, type PeopleReporteeType } from '@/models/people/PeopleAnalyticsApi';
 
 /** How far a manager's people are with one module. */
 export type ModuleReport = { moduleId: number; moduleType: number } & Sent<{
@@ -25,7 +23,7 @@ interface ModuleReportQuery {
 }
 
 /** An empty answer rejects, as a failed request does. */
-export async function fetchModuleReport(
+export function fetchModuleReport(
   { managerTypeId, reporteeType, range }: ModuleReportQuery,
   signal?: AbortSignal,
 ) {
@@ -37,7 +35,5 @@ export async function fetchModuleReport(
     startDate: range.from,
     endDate: range.to,
   };
-  const modules = await requestJson<ModuleReport[] | null>(url, { method: 'POST', body, signal });
-  if (!Array.isArray(modules)) throw new RequestError('unreadable', { status: 200 }, url);
-  return objectsIn(modules);
+  return askForList<ModuleReport>(url, { method: 'POST', body, signal });
 }

@@ -11,6 +11,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { AnalyticsProgressRing } from '@/components/views/analytics/AnalyticsProgressRing';
 import { AnalyticsFigures, AnalyticsValueItem } from '@/components/views/analytics/AnalyticsValueItem';
 import { reportStyles } from '@/components/views/analytics/reportStyles';
+import { averageText } from '@/components/views/analytics/scoreText';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
@@ -18,8 +19,6 @@ import { texts } from '@/language/texts';
 import type { JourneyRow } from '@/models/people/PeopleAnalyticsApi';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
-
-import { averageText } from './averageText';
 
 const DESCRIPTION_LINES = 2;
 

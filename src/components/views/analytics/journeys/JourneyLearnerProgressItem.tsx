@@ -6,12 +6,11 @@ import { AnalyticsFigures, AnalyticsValueItem } from '@/components/views/analyti
 import { PersonName } from '@/components/views/analytics/PersonName';
 import { PercentRing } from '@/components/views/analytics/reportees/PercentRing';
 import { reportStyles } from '@/components/views/analytics/reportStyles';
+import { averageText } from '@/components/views/analytics/scoreText';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { JourneyLearnerRow } from '@/models/people/PeopleAnalyticsApi';
 import { AppImages } from '@/theme/AppImages';
-
-import { averageText } from './averageText';
 
 /** One person's progress in a journey. */
 export const JourneyLearnerProgressItem = memo(function JourneyLearnerProgressItem({

@@ -1,9 +1,7 @@
 import type { Page } from '@/components/lists/pages';
 import { AppConfig } from '@/core/AppConfig';
-import { objectsIn } from '@/core/base/json';
-import { RequestError, requestJson } from '@/core/http/requestJson';
 import type { Sent } from '@/models/module/ModuleJson';
-import { PeopleReporteeType } from '@/models/people/PeopleAnalyticsApi';
+import { askForList, PeopleReporteeType } from '@/models/people/PeopleAnalyticsApi';
 
 export type ModuleLearner = Sent<{
   userDisplayName: string;
@@ -40,9 +38,7 @@ export async function fetchModuleLearners(
     AppConfig.MicroServiceTypes.ANALYTICS,
     `api/analytics/getLearnerModuleAnalytics?${query}`,
   );
-  const learners = await requestJson<ModuleLearner[] | null>(url, { signal });
-  if (!Array.isArray(learners)) throw new RequestError('unreadable', { status: 200 }, url);
-  return { items: objectsIn(learners) };
+  return { items: await askForList<ModuleLearner>(url, { signal }) };
 }
 
 /** How many assessments were failed: the server tells it only in words. */

@@ -2,9 +2,8 @@ import type { Page } from '@/components/lists/pages';
 import type { MonthRange } from '@/components/views/analytics/summary/monthRange';
 import { AppConfig } from '@/core/AppConfig';
 import { moment } from '@/core/base/dates';
-import { objectsIn } from '@/core/base/json';
-import { RequestError, requestJson } from '@/core/http/requestJson';
 import type { Sent } from '@/models/module/ModuleJson';
+import { askForList } from '@/models/people/PeopleAnalyticsApi';
 
 export type ParticipatingUser = { userId: number } & Sent<{
   userFullName: string;
@@ -39,7 +38,5 @@ export async function fetchParticipation(
     AppConfig.MicroServiceTypes.ANALYTICS,
     `api/analytics/getLoginAnalyticsByUser?${query}`,
   );
-  const users = await requestJson<ParticipatingUser[] | null>(url, { signal });
-  if (!Array.isArray(users)) throw new RequestError('unreadable', { status: 200 }, url);
-  return { items: objectsIn(users) };
+  return { items: await askForList<ParticipatingUser>(url, { signal }) };
 }

@@ -1,4 +1,5 @@
 import { AnalyticsFigures, AnalyticsValueItem } from '@/components/views/analytics/AnalyticsValueItem';
+import { averageText } from '@/components/views/analytics/scoreText';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { ReporteeRow } from '@/models/people/PeopleAnalyticsApi';
@@ -38,7 +39,7 @@ export function ReporteeAnalyticsValues({ figures, hasOnlyModules = false }: Pro
       <AnalyticsValueItem {...modules} label={withTerms(peopleAnalytics.enrolledModules)} />
       <AnalyticsValueItem
         icon={AppImages.averageScore}
-        value={averageScore ? `${Math.round(averageScore)}%` : '-'}
+        value={averageText(averageScore)}
         label={peopleAnalytics.averageScore}
       />
     </AnalyticsFigures>

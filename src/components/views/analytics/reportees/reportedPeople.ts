@@ -6,6 +6,7 @@ import {
   type ReporteeModuleRow,
   type ReporteeRow,
 } from '@/models/people/PeopleAnalyticsApi';
+import { percentOf } from '@/models/people/percentOf';
 
 /** Whose people are meant, in which of the ways in which people report to somebody. */
 export interface Team {
@@ -55,4 +56,4 @@ export function peopleOf(rows: ReporteeModuleRow[]): ReportedPerson[] {
 }
 
 export const completionOf = ({ moduleCount, completionCount }: ReportedPerson) =>
-  moduleCount ? Math.round((100 * (completionCount ?? 0)) / moduleCount) : 0;
+  percentOf(completionCount, moduleCount);

@@ -12,6 +12,7 @@ import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { ScreenProps } from '@/navigation/slots';
 import { useHeader } from '@/navigation/useHeader';
+import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -86,6 +87,7 @@ export function CareerUpskillingRequest({ navigation, route }: ScreenProps<'Care
 }
 
 const { Theme } = CurrentTheme;
+const brand = visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR);
 
 const styles = AppStyleSheet.create({
   page: { gap: 16, paddingVertical: 16 },
@@ -96,6 +98,6 @@ const styles = AppStyleSheet.create({
   approved: { color: Theme.COMPLETED_TEXT },
   quiet: { color: Theme.COREGREY2 },
   section: { gap: 8 },
-  button: { borderWidth: 1, borderColor: Theme.PRIMARYCOLOR, backgroundColor: Theme.TRANSPARENT },
-  buttonText: { color: Theme.PRIMARYCOLOR },
+  button: { borderWidth: 1, borderColor: brand, backgroundColor: Theme.TRANSPARENT },
+  buttonText: { color: brand },
 });

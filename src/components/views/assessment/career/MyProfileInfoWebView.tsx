@@ -4,7 +4,7 @@ import { useFetch } from '@/components/lists/useFetch';
 import { AppLoader } from '@/components/motion/AppLoader';
 import { showNotice } from '@/components/notice/showNotice';
 import { EmbeddedPageBridge } from '@/components/webpage/EmbeddedPageBridge';
-import { fetchBase64 } from '@/core/files/fetchBase64';
+import { convertImageToDataUrl } from '@/core/files/photoData';
 import { saveAndOpen } from '@/core/files/saveAndOpen';
 import { FileUtils } from '@/core/FileUtils';
 import { goBack } from '@/core/navigateTo';
@@ -78,16 +78,11 @@ async function save(content: string) {
 /** With the picture and the font in it: the page could fetch neither from everywhere. It does without what fails. */
 async function buildPage(profileData: PersonalData) {
   const [userImage, fontFaces] = await Promise.all([
-    photoOf(profileData).catch(() => undefined),
+    convertImageToDataUrl(profileData.userImage ?? '').catch(() => undefined),
     Promise.all([
       readAsset(fontFiles[textFaces.NORMAL]()),
       readAsset(fontFiles[textFaces.BOLD]()),
     ] as const).catch(() => undefined),
   ]);
   return PersonalDataPdfBuilder.generatePdf({ ...profileData, userImage }, fontFaces);
-}
-
-async function photoOf({ userImage }: PersonalData) {
-  if (!userImage || userImage.startsWith('data:')) return userImage;
-  return `data:image/png;base64,${await fetchBase64(userImage)}`;
 }

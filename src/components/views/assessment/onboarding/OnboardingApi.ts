@@ -1,7 +1,7 @@
 import { addSkills } from '@/components/views/assessment/addSkills';
 import { AppConfig } from '@/core/AppConfig';
 import { objectsIn } from '@/core/base/json';
-import { fetchBase64 } from '@/core/files/fetchBase64';
+import { convertImageToDataUrl } from '@/core/files/photoData';
 import { requestJson, requestText } from '@/core/http/requestJson';
 import { type IllustrationKey, IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -73,7 +73,7 @@ export const OnboardingApi = {
 
   /** Makes a hosted picture the user's own, and gives it as a data URL. */
   async uploadUserAvatar(imageUrl: string) {
-    const userImage = `data:image/png;base64,${await fetchBase64(imageUrl)}`;
+    const userImage = await convertImageToDataUrl(imageUrl);
     await requestText(AppConfig.getApiUrl('api/user/profile-image'), { method: 'POST', body: { userImage } });
     return userImage;
   },

@@ -10,8 +10,10 @@ const SHOWS_AFTER_MS = 1000;
 
 /** What the learner can add. `known` is what the opener has asked for already. */
 export async function fetchAddableSkills(known: ExplorableSkillJson[] | undefined, signal: AbortSignal) {
-  await pause(SHOWS_AFTER_MS, signal);
-  const records = known ?? (await SkillService.getExplorableSkills(signal));
+  const [records] = await Promise.all([
+    known ?? SkillService.getExplorableSkills(signal),
+    pause(SHOWS_AFTER_MS, signal),
+  ]);
   const skills = records.map((record): PickableSkill => ({
     ...record,
     skillId: Number(record.skillId) || 0,

@@ -20,7 +20,7 @@ import { useOnReturn } from '@/navigation/useOnReturn';
 import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-import { type ContentKind, useContentKind } from './ContentKindFilterButtons';
+import { firstKind, useContentKind } from './ContentKindFilterButtons';
 import { getExploreDataStatus } from './exploreStatus';
 import { MyLearningTab } from './MyLearningTab';
 import { SkillModulesBar } from './MySkillModulesList';
@@ -139,11 +139,6 @@ export function MySkillPage({ details, metricsData, params, navigation, onBack }
       {isFromAddSkill && <SelectButton isSelected={params.isSelected} onPress={params.onSelectSkill} />}
     </SafeAreaView>
   );
-}
-
-function firstKind({ modules, artefacts }: Record<ContentKind, boolean>): ContentKind | undefined {
-  if (artefacts) return 'artefacts';
-  return modules ? 'modules' : undefined;
 }
 
 function SelectButton({ isSelected, onPress }: { isSelected?: boolean; onPress?: () => void }) {

@@ -6,7 +6,12 @@ import type { ResultsHost } from '@/components/views/search/results/ResultsHost'
 import { SkillModuleSearch } from '@/components/views/skills/screen/SkillModuleSearch';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 
-import { type ContentKind, ContentKindFilterButtons, useContentKind } from './ContentKindFilterButtons';
+import {
+  type ContentKind,
+  ContentKindFilterButtons,
+  firstKind,
+  useContentKind,
+} from './ContentKindFilterButtons';
 import { EmptyExploreView } from './EmptyExploreView';
 import { ALL_KINDS, type ExploreDataStatus } from './exploreStatus';
 
@@ -44,9 +49,4 @@ export function SkillExploreTab({ skillId, navigation, status, searchText = '', 
       {kind && results[kind]()}
     </>
   );
-}
-
-function firstKind({ artefacts, modules }: ExploreDataStatus): ContentKind | undefined {
-  if (artefacts) return 'artefacts';
-  return modules ? 'modules' : undefined;
 }

@@ -1,12 +1,9 @@
-import { useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 
-import type { ModalHandle } from '@/components/dialogs/ModalBox';
-import { AppTwoLevelFilters } from '@/components/filters/AppTwoLevelFilters';
-import { FilterBar } from '@/components/filters/FilterBar';
 import type { FilterCategory } from '@/components/filters/FilterCategory';
 import { selectedOptions } from '@/components/filters/filterSelection';
 import { ModuleFilterHelper } from '@/components/filters/ModuleFilterHelper';
-import { SortOptionsModal } from '@/components/filters/SortOptionsModal';
+import { SortFilterBar } from '@/components/filters/SortFilterBar';
 import { useLanguage } from '@/language/useLanguage';
 import { FilterEnrolledStatus } from '@/models/codes/batchCodes';
 
@@ -21,10 +18,7 @@ interface Props {
 
 /** Sorts the batches by date, and narrows them to the learner's own or to those that are open. */
 export function BatchFilterSheet({ selectedSortOption, onSort, selectedFilterOption, onFilterApply }: Props) {
-  const sortBox = useRef<ModalHandle>(null);
-  const sheet = useRef<ModalHandle>(null);
   const language = useLanguage();
-  const sortOptions = ModuleFilterHelper.getBatchSortOptions();
   // The sheet starts anew whenever its categories change.
   const categories = useMemo(
     () => categoriesWith(selectedFilterOption),
@@ -33,36 +27,26 @@ export function BatchFilterSheet({ selectedSortOption, onSort, selectedFilterOpt
   );
 
   function apply(chosen: FilterCategory[]) {
-    sheet.current?.close();
     const value = chosen[0] && selectedOptions(chosen[0]).at(-1)?.value;
     const filter = typeof value === 'number' ? value : FilterEnrolledStatus.ALL;
     if (filter !== selectedFilterOption) onFilterApply(filter);
   }
 
   return (
-    <>
-      <FilterBar
-        sortBy={sortOptions.find(({ key }) => key === selectedSortOption)?.display}
-        filterCount={Number(selectedFilterOption !== FilterEnrolledStatus.ALL)}
-        onPressSortButton={() => sortBox.current?.open()}
-        onPressFilterButton={() => sheet.current?.open()}
-      />
-      <SortOptionsModal
-        ref={sortBox}
-        options={sortOptions}
-        sortBy={selectedSortOption}
-        renderArrowImage={false}
-        onSelect={onSort}
-      />
-      <AppTwoLevelFilters
-        forwardedRef={sheet}
-        categories={categories}
-        filterCount={Number(selectedFilterOption !== FilterEnrolledStatus.ALL)}
-        onApply={apply}
-        onReset={apply}
-        onCancel={() => sheet.current?.close()}
-      />
-    </>
+    <SortFilterBar
+      sort={{
+        options: ModuleFilterHelper.getBatchSortOptions(),
+        sortBy: selectedSortOption,
+        renderArrowImage: false,
+        onSelect: onSort,
+      }}
+      filter={{
+        categories,
+        filterCount: Number(selectedFilterOption !== FilterEnrolledStatus.ALL),
+        onApply: apply,
+        onReset: apply,
+      }}
+    />
   );
 }
 

@@ -15,6 +15,7 @@ import { texts } from '@/language/texts';
 import { EvaluationHelper } from '@/models/evaluation/EvaluationHelper';
 import { CoachingStatusRules, PeopleCoachingStatus } from '@/models/people/CoachingStatusRules';
 import { getQuantitativeScore } from '@/models/people/getQuantitativeScore';
+import { percentOf } from '@/models/people/percentOf';
 import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -49,7 +50,11 @@ export const ReporteeCard = memo(function ReporteeCard({ reportee, index, onPres
         </AppText>
       </View>
       <View style={styles.figures}>
-        <Figure look={looks.completion} value={`${completionOf(reportee)}%`} label={common.completedText} />
+        <Figure
+          look={looks.completion}
+          value={`${percentOf(reportee.completionCount, reportee.moduleCount)}%`}
+          label={common.completedText}
+        />
         <Figure
           look={looks.skills}
           value={skillCount}
@@ -94,9 +99,6 @@ const Figure = ({ look, value, label }: FigureProps) => (
     </AppText>
   </View>
 );
-
-const completionOf = ({ completionCount, moduleCount }: CoachablePerson) =>
-  moduleCount ? Math.round((100 * (completionCount ?? 0)) / moduleCount) : 0;
 
 const { Theme } = CurrentTheme;
 

@@ -74,9 +74,7 @@ export const AssessmentCard = memo(function AssessmentCard(props: Props) {
                 onPress={() => onEvaluate({ ...item, ...row })}
               />
             ) : (
-              <AppText type={TextType.SEMIBOLD}>
-                {row.key === 'status' ? getAssessmentStatusDetails(item.status).text : row.value}
-              </AppText>
+              <AppText type={TextType.SEMIBOLD}>{row.value}</AppText>
             )}
           </View>
         </View>

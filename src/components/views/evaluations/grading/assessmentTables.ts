@@ -123,7 +123,7 @@ export function getAssessmentUserTableData(records: AssessmentUserRecord[]): Ass
     rows: [
       { key: 'enrolledOn', label: peopleAnalytics.enrolledOnLabel, value: shownDate(enrolledOn) },
       { key: 'reattemptCount', label: ojt.reattemptCountText, value: reattemptCount ?? '-' },
-      { key: 'status', label: filter.statusText, value: completionStatus ?? '-' },
+      { key: 'status', label: filter.statusText, value: getAssessmentStatusDetails(completionStatus).text },
     ],
   }));
 }
@@ -152,7 +152,7 @@ export function getAssessmentScoresheetTableData(records: ScoresheetRecord[]): A
 /** "01. ", "02. " … before a title. */
 export const numbered = (index: number, title: string) => `${String(index + 1).padStart(2, '0')}. ${title}`;
 
-/** The text of a person's completion status, with the colours of its tag where they aren't the usual ones. */
+/** The text of a person's completion status, with the colours of its tag. */
 export function getAssessmentStatusDetails(status: number | null | undefined) {
   const { Theme } = CurrentTheme;
   const { notStartedText, inProgress } = texts().module;

@@ -8,9 +8,9 @@ import type { WaitingWork } from './evaluationGroups';
 
 /** Only the surveys and feedback must come: another service that is down leaves out its own cards. */
 export async function fetchWaitingWork(signal: AbortSignal): Promise<WaitingWork> {
-  const evaluations = await retrieveMyPendingEvaluations(signal);
   const { isApprovalWorkflowEnabled, ojtConfiguration } = ApplicationConfiguration;
-  const [hasAssessments, hasOwnRequests, hasRequestsToApprove, ojtCount] = await Promise.all([
+  const [evaluations, hasAssessments, hasOwnRequests, hasRequestsToApprove, ojtCount] = await Promise.all([
+    retrieveMyPendingEvaluations(signal),
     orNothing(AssignmentApi.getPendingFeedbacksCount()),
     isApprovalWorkflowEnabled ? orNothing(hasRequests(true)) : undefined,
     isApprovalWorkflowEnabled ? orNothing(hasRequests(false)) : undefined,

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { DataFetchAndDisplayPattern } from '@/components/lists/DataFetchAndDisplayPattern';
 import { EmptyView } from '@/components/lists/EmptyView';
+import { showFailure } from '@/components/lists/showFailure';
 import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -28,7 +29,6 @@ import { notificationOfRoute } from './notificationOfRoute';
 import { NotificationPopUp } from './NotificationPopUp';
 import { openNotification } from './openNotification';
 import { forgetScrollPosition, storeScrollPosition, useRestoredScrollPosition } from './scrollPosition';
-import { showFailure } from '@/components/lists/showFailure';
 import { useNotifications } from './useNotifications';
 
 export function NotificationListView({ navigation, route }: ScreenProps<'NotificationView'>) {

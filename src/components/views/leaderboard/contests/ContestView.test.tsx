@@ -26,7 +26,10 @@ test('a notification that arrives over the open contests leads to its own contes
   );
   expect(address()).toMatch(/#\/contest-details\/\?v=\d+$/);
 
-  const notification = { entityId: 42, eventData: '{"contestName":"Spring Sprint"}' };
-  act(() => container.navigate('ContestView', { notification }));
-  expect(address()).toMatch(/#\/contest-details\/42\/Spring%20Sprint\/\?v=\d+$/);
+  // From the tray it comes as a text, from the app's own list as a record.
+  for (const eventData of ['{"contestName":"Spring Sprint"}', { contestName: 'Autumn Run' }]) {
+    act(() => container.navigate('ContestView', { notification: { entityId: 42, eventData } }));
+    const name = typeof eventData === 'string' ? 'Spring%20Sprint' : 'Autumn%20Run';
+    expect(address()).toContain(`#/contest-details/42/${name}/?v=`);
+  }
 });

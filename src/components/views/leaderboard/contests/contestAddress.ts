@@ -1,4 +1,4 @@
-import { parseObject } from '@/core/base/json';
+import { readObject } from '@/core/base/json';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import type { ContestParams } from '@/components/views/leaderboard/leaderboardRoutes';
 
@@ -7,7 +7,7 @@ export const contestAddress = (path: string) => `${ApplicationConfiguration.getC
 
 /** The contest that a notification is about, or else the list of all. The time keeps an old page from being shown. */
 export function detailsAddress({ notification }: ContestParams = {}) {
-  const { contestName = '' } = parseObject(notification?.eventData) ?? {};
+  const { contestName = '' } = readObject(notification?.eventData) ?? {};
   const contest = notification?.entityId
     ? `${notification.entityId}/${encodeURIComponent(String(contestName))}/`
     : '';

@@ -41,6 +41,14 @@ export interface AvStats {
   lastUpdated: string;
 }
 
+export const noTraffic = (): AvStats => ({
+  videoBitRate: 0,
+  videoPacketLossRatio: 0,
+  audioBitRate: 0,
+  audioPacketLossRatio: 0,
+  lastUpdated: new Date().toUTCString(),
+});
+
 /** One box lives for one connection: to connect anew, the screen takes it away and mounts another. */
 export interface LiveClassAvStreamsProps {
   avKey: string;

@@ -3,7 +3,7 @@ import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-nati
 
 import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
+import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -40,7 +40,7 @@ export const FileLine = ({
         {name}
       </AppText>
     </AppTouchable>
-    <View style={styles.buttons}>{children}</View>
+    <View style={CommonStyles.flexRow}>{children}</View>
   </View>
 );
 
@@ -61,5 +61,4 @@ const styles = AppStyleSheet.create({
     paddingStart: 12,
   },
   name: { flexShrink: 1 },
-  buttons: { flexDirection: 'row' },
 });

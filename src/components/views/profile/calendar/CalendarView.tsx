@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { DataFetchAndDisplayPattern } from '@/components/lists/DataFetchAndDisplayPattern';
 import { AppLoader } from '@/components/motion/AppLoader';
+import { StackPage } from '@/components/screen/StackPage';
 import { useSecureWindow } from '@/components/secureWindow/useSecureWindow';
 import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
@@ -39,7 +39,7 @@ export function CalendarView({ navigation }: ScreenProps<'CalendarView'>) {
   });
 
   return (
-    <SafeAreaView edges={['bottom', 'left', 'right']} style={[CommonStyles.flex, CommonStyles.bgColor]}>
+    <StackPage>
       <DataFetchAndDisplayPattern
         {...enrolled}
         onRetry={enrolled.restart}
@@ -52,7 +52,7 @@ export function CalendarView({ navigation }: ScreenProps<'CalendarView'>) {
         )}
         showData={() => <Days enrolled={enrolled.data ?? {}} isList={isList} navigation={navigation} />}
       />
-    </SafeAreaView>
+    </StackPage>
   );
 }
 

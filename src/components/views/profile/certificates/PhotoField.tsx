@@ -8,7 +8,7 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import type { FilePickerHandle } from '@/components/views/media/picker/FilePicker';
-import { PhotoPicker } from '@/components/views/profile/photo/PhotoPicker';
+import { PhotoPicker } from '@/components/views/media/picker/PhotoPicker';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';

@@ -3,15 +3,15 @@ import { Keyboard } from 'react-native';
 
 import { useFetch } from '@/components/lists/useFetch';
 import { showNotice } from '@/components/notice/showNotice';
-import { RequestError } from '@/core/http/RequestError';
-import { texts } from '@/language/texts';
-import { convertImageToDataUrl } from '@/components/views/profile/record/photoData';
 import { getProfileDetails, type ProfileRecord } from '@/components/views/profile/record/ProfileRecord';
 import {
   checkMandatoryValues,
   getModifiedProfileDataForInput,
 } from '@/components/views/profile/record/profileRows';
 import { saveProfile } from '@/components/views/profile/record/saveProfile';
+import { convertImageToDataUrl } from '@/core/files/photoData';
+import { RequestError } from '@/core/http/RequestError';
+import { texts } from '@/language/texts';
 
 /** The save stopped at a row that must be filled. Each time is another object. */
 export interface Refusal {

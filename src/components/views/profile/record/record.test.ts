@@ -7,7 +7,7 @@ import { ApplicationSettingIds as Settings } from '@/core/tables/applicationSett
 import type { UserDefinedField } from '@/models/people/userDefinedFields';
 
 import { canEditProfilePicture, getEditStateForInputFields } from './editRules';
-import { convertImageToDataUrl, pickedPhotoData } from './photoData';
+import { convertImageToDataUrl, pickedPhotoData } from '@/core/files/photoData';
 import { changeInputValue, getProfileDetails, type ProfileRecord } from './ProfileRecord';
 import { checkMandatoryValues, getModifiedProfileDataForInput } from './profileRows';
 import { saveBodyOf, saveProfile } from './saveProfile';

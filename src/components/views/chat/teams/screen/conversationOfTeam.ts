@@ -1,4 +1,5 @@
 import type { ChatWindowParams } from '../../chatRoutes';
+import { toConversationMember } from '../../service/ChatApi';
 import { toChatTeam } from '../../service/ChatTeam';
 import { getConversationId } from '../../service/getConversationId';
 import { type Team, type TeamMember, TeamMemberStatus } from '../Team';
@@ -11,12 +12,7 @@ export function conversationOfTeam(
 ): ChatWindowParams {
   const members = loaded
     .filter(({ memberStatus }) => memberStatus === TeamMemberStatus.ENROLLED)
-    .map(({ userId, userFullName, profilePic, userName }) => ({
-      memberId: userId,
-      name: userFullName,
-      profilePic,
-      userName,
-    }));
+    .map(toConversationMember);
   return {
     conversation: {
       itemId: teamId,

@@ -1,5 +1,3 @@
-import { moment } from '@/core/base/dates';
-
 import { isVisible } from '../../service/messageRules';
 import type { ChatMessageItem } from '../ChatMessageItem';
 
@@ -8,13 +6,13 @@ export interface MessageRow {
   startsDay: boolean;
 }
 
-const isSameDay = (one: number, other: number) => moment(one).isSame(moment(other), 'day');
+const dayOf = (time: number) => new Date(time).toDateString();
 
 /** What is drawn of a conversation. The oldest loaded message needs no date if it is today's. */
 export function messageRows(messages: readonly ChatMessageItem[]): MessageRow[] {
   const visible = messages.filter(isVisible);
   return visible.map((message, index) => ({
     message,
-    startsDay: !isSameDay(message.sentOn, visible[index - 1]?.sentOn ?? Date.now()),
+    startsDay: dayOf(message.sentOn) !== dayOf(visible[index - 1]?.sentOn ?? Date.now()),
   }));
 }

@@ -4,7 +4,7 @@ import { displayNameOf, privateMessage, PUBLIC_ROOM, publicMessage } from './cla
 import type { ChatRoom, ClassMember, ClassState, Outcome } from './ClassState';
 
 const PARTICIPANT = 2;
-const ME = 'Me';
+export const ME = 'Me';
 
 const EMPTY_ROOM: ChatRoom = { title: '', socketId: '', messages: [] };
 

@@ -1,6 +1,6 @@
 import { LiveClassSocketOperations as Operations } from '@/core/tables/liveCodes';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
-import type { AvStats, SessionUser } from '../LiveClassParts';
+import { noTraffic, type SessionUser } from '../LiveClassParts';
 
 import type { ClassMember, ClassState, RoomOwner } from './ClassState';
 
@@ -93,10 +93,8 @@ export const privateMessage = (
 export const PUBLIC_ROOM = 'PUBLIC';
 export const RoomTypes = { PUBLIC: 1, PRIVATE: 2 } as const;
 
-const NO_STATS = { videoBitRate: 0, videoPacketLossRatio: 0, audioBitRate: 0, audioPacketLossRatio: 0 };
-
 export function participantInfo({ user }: ClassMember, { stream }: ClassState) {
-  const avStats: AvStats = stream.stats ?? { ...NO_STATS, lastUpdated: new Date().toUTCString() };
+  const avStats = stream.stats ?? noTraffic();
   const displayName = displayNameOf(user);
   const system = PlatformUtils.isiOS() ? 'iOS' : 'Android';
   return {

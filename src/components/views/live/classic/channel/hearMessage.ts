@@ -3,7 +3,7 @@ import { LiveClassSocketOperations as Operations } from '@/core/tables/liveCodes
 
 import type { AvStats, ChatPartner } from '../LiveClassParts';
 import { introduceTo, participantInfo, PUBLIC_ROOM, RoomTypes } from './classMessages';
-import { choosePartner, roomOf, withMessage, withRoom } from './chatRooms';
+import { choosePartner, ME, roomOf, withMessage, withRoom } from './chatRooms';
 import type { Announcement, ClassMember, ClassState, Outcome, RoomOwner } from './ClassState';
 
 const TECH_SUPPORT = 3;
@@ -164,7 +164,7 @@ function hearChat(state: ClassState, message: JsonObject, source: string, { user
   const isPublic = Number(message.roomType) === RoomTypes.PUBLIC;
 
   const item = {
-    displayName: isOwn ? 'Me' : textOf(displayName),
+    displayName: isOwn ? ME : textOf(displayName),
     message: textOf(chatMessage.message),
     time: Number(chatMessage.time) || 0,
     messageId: textOf(chatMessage.messageId),

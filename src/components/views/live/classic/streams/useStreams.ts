@@ -5,7 +5,7 @@ import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { LiveStream, LiveVideoEvent } from '@/platform/liveVideo/LiveVideoProps';
 
-import type { AvStats, LiveClassAvStreamsProps } from '../LiveClassParts';
+import { type AvStats, type LiveClassAvStreamsProps, noTraffic } from '../LiveClassParts';
 import { getStudentObject, kindOf, noticeOf, ofKind } from './streamRules';
 
 /** Those who watch the class for the organisation get these words, and their numbers. */
@@ -15,14 +15,6 @@ const Statuses = {
   paused: ['Video disabled because of quality issues...', 1],
   notReceiving: ['Not Receiving', 2],
 } as const;
-
-const noTraffic = (): AvStats => ({
-  videoBitRate: 0,
-  videoPacketLossRatio: 0,
-  audioBitRate: 0,
-  audioPacketLossRatio: 0,
-  lastUpdated: new Date().toUTCString(),
-});
 
 type Host = Pick<LiveClassAvStreamsProps, `on${string}` & keyof LiveClassAvStreamsProps>;
 

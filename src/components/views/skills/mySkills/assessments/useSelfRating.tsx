@@ -1,4 +1,3 @@
-import type { ScreenNavigator } from '@/core/navigateTo';
 import { useEffect, useRef, useState } from 'react';
 
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
@@ -8,6 +7,7 @@ import { SelfRatingSheet } from '@/components/views/skills/rating/SelfRatingShee
 import { useSkillAssessment } from '@/components/views/skills/rating/useSkillAssessment';
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
 import { emptyFn } from '@/core/base/emptyFn';
+import type { ScreenNavigator } from '@/core/navigateTo';
 import { texts } from '@/language/texts';
 
 /** `rate(skill)` opens the rating sheet, and the one that confirms a saved rating follows. Draw `sheets`. */

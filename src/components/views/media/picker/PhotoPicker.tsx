@@ -1,11 +1,12 @@
 import type { Ref } from 'react';
 
 import { showNotice } from '@/components/notice/showNotice';
-import { Attachment } from '@/components/views/media/attachment/Attachment';
-import { FilePicker, type FilePickerHandle } from '@/components/views/media/picker/FilePicker';
-import type { FilePickerResult } from '@/components/views/media/picker/FilePickerResult';
 import { texts } from '@/language/texts';
 import type { PickedMedia } from '@/platform/pickers/DevicePickers';
+
+import { Attachment } from '../attachment/Attachment';
+import { FilePicker, type FilePickerHandle } from './FilePicker';
+import type { FilePickerResult } from './FilePickerResult';
 
 interface Props {
   ref: Ref<FilePickerHandle>;

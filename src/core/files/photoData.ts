@@ -1,9 +1,10 @@
 import { getFileMimeType } from '@/core/base/mimeTypes';
 import { afterLast } from '@/core/base/StringUtils';
-import { fetchBase64 } from '@/core/files/fetchBase64';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { files } from '@/platform/files/files';
 import type { PickedMedia } from '@/platform/pickers/DevicePickers';
+
+import { fetchBase64 } from './fetchBase64';
 
 const dataUrl = (extension: string, content: string) => `data:image/${extension};base64,${content}`;
 

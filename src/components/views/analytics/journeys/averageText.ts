@@ -1,2 +1,0 @@
-export const averageText = (score: number | null | undefined) =>
-  score && score > 0 ? `${Math.round(score)}%` : '-';

@@ -1,0 +1,20 @@
+import { UserContexts } from '@/core/tables/signInCodes';
+import { BuzzTypes } from '@/models/codes/buzzCodes';
+
+import { BuzzService } from './BuzzService';
+import { takeBuzzRights } from './takeBuzzRights';
+
+/** The rights come only with a page of the feed, so this asks for the smallest one, of one of the `ShareTypes`. */
+export async function fetchBuzzRights(shareType: number) {
+  const { buzzData } = await BuzzService.getBuzzPost({
+    programId: 0,
+    userContext: UserContexts.LEARNER,
+    contextId: 0,
+    takeCount: 1,
+    skipCount: 0,
+    latestBuzzId: 0,
+    buzzType: BuzzTypes.NORMAL,
+    shareType,
+  });
+  return takeBuzzRights(buzzData.userSkillRoleInfo);
+}
