@@ -16,7 +16,7 @@ function expo(command: string[]) {
 }
 
 export function buildApps() {
-  expo(exportCommand('web', BENCH_ROOT));
+  expo([...exportCommand('web', BENCH_ROOT), '--source-maps']);
 
   const folder = BENCH_ROOT + BLANK_PATH;
   mkdirSync(folder, { recursive: true });

@@ -1,6 +1,8 @@
-// npm run bench [-- NAME…]: measures the production bundle and prints one table. NAME is a file in measurements/.
+// npm run bench [-- NAME… --built]: measures the production bundle and prints one table. NAME is a file in
+// measurements/; --built takes the bench's last build.
 import { readdirSync } from 'node:fs';
 import { basename } from 'node:path';
+import { parseArgs } from 'node:util';
 
 import { AppDriver } from '../e2e/driver/AppDriver';
 import { PHONE } from '../e2e/driver/browserOptions';
@@ -9,18 +11,23 @@ import type { Bench, Measure, Row } from './Bench';
 import { BENCH_ROOT, buildApps } from './buildApps';
 import { printTable } from './printTable';
 
-function chosenMeasurements() {
+function chosenMeasurements(asked: string[]) {
   const known = readdirSync('bench/measurements').map((file) => basename(file, '.ts'));
-  const asked = process.argv.slice(2);
   const unknown = asked.find((name) => !known.includes(name));
   if (unknown) throw new Error(`There is no measurement "${unknown}". Choose from ${known.join(', ')}.`);
   return asked.length ? asked : known;
 }
 
 async function main() {
-  const names = chosenMeasurements();
-  console.log('Building …');
-  buildApps();
+  const { values: options, positionals } = parseArgs({
+    options: { built: { type: 'boolean' } },
+    allowPositionals: true,
+  });
+  const names = chosenMeasurements(positionals);
+  if (!options.built) {
+    console.log('Building …');
+    buildApps();
+  }
   const { browser, sandbox, close } = await launchWithSandbox({ webRoot: BENCH_ROOT });
 
   const withApp: Bench['withApp'] = async (work, { slowdown = 1 } = {}) => {

@@ -2,6 +2,7 @@ import { sandboxAddress } from '../../sandbox/edition';
 import { median, type Measure } from '../Bench';
 import { BLANK_PATH } from '../buildApps';
 import { launchPlainBrowser } from '../launchPlainBrowser';
+import { noteModules, type Watched as WatchedModules } from '../noteModules';
 
 const RUNS = 5;
 const SLOWDOWN = 4;
@@ -14,7 +15,7 @@ interface Start {
   modulesRun: number;
 }
 
-type Watched = Window & { watchedStart?: Start };
+type Watched = WatchedModules & { watchedStart?: Start };
 
 export const measure: Measure = async ({ sandbox }) => {
   const browser = await launchPlainBrowser(sandbox.port);
@@ -23,7 +24,7 @@ export const measure: Measure = async ({ sandbox }) => {
       url: sandboxAddress.origin + path,
       slowdown: SLOWDOWN,
       // tsx wraps named functions in a helper of its own.
-      script: `__name = (named) => named; tovrinSettings = { SPLASHSCREEN: 'false' }; (${watchStart})('${testId}')`,
+      script: `__name = (named) => named; tovrinSettings = { SPLASHSCREEN: 'false' }; (${noteModules})(); (${watchStart})('${testId}')`,
       result: `(${readStart})()`,
     });
 
@@ -65,42 +66,21 @@ const lessFixedWait = (name: string, { value, baseline }: { value: number; basel
 
 /** Runs in the page. */
 function readStart() {
-  const { watchedStart } = window as Watched;
+  const { watchedStart } = window as unknown as Watched;
   const [paint] = performance.getEntriesByName('first-contentful-paint');
   return watchedStart && paint && { ...watchedStart, paintedAt: paint.startTime };
 }
 
 /** Runs in the page before its scripts. */
 function watchStart(testId: string) {
-  type Factory = (...values: unknown[]) => void;
-  type Define = (factory: Factory, ...rest: unknown[]) => void;
-
-  // The bundle declares each module through `__d`, and calls its factory when it is first used.
-  let modulesRun = 0;
-  let define: Define | undefined;
-  let begunAt = 0;
-  const countingDefine: Define = (factory, ...rest) =>
-    define!(
-      (...values) => {
-        modulesRun += 1;
-        factory(...values);
-      },
-      ...rest,
-    );
-  Object.defineProperty(window, '__d', {
-    get: () => countingDefine,
-    set(given) {
-      define = given;
-      begunAt = performance.now();
-    },
-  });
-
   // The form is drawn under a cover, and shows when that is taken away.
   const has = (id: string) => document.querySelector(`[data-testid="${id}"]`);
   new MutationObserver((_, observer) => {
     if (!has(testId) || has('start-cover')) return;
-    const now = performance.now();
-    (window as Watched).watchedStart = { shownAt: now, runFor: now - begunAt, modulesRun };
+    const shownAt = performance.now();
+    const { ids, begunAt } = (window as unknown as Watched).modulesRun;
+    const watchedStart: Start = { shownAt, runFor: shownAt - begunAt, modulesRun: ids.length };
+    Object.assign(window, { watchedStart });
     observer.disconnect();
   }).observe(document, { childList: true, subtree: true });
 }

@@ -66,6 +66,14 @@ test('a module is downloaded, completed on the train, and arrives whole', async 
     await toDo(12).waitFor();
   });
 
+  await test.step('The next morning, on the train: the result still stands', async () => {
+    await loseNetworkFromNextStart(page);
+    await app.restart();
+    await press(/^Our Code of Conduct/);
+    await rows.last().click();
+    await expect(page.getByText('5 / 5')).toBeVisible();
+  });
+
   const activityOf = (usageId: unknown) =>
     records.usages.find(({ analyticsId }) => analyticsId === usageId)?.activityId;
   const completed = log

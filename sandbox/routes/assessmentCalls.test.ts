@@ -62,6 +62,7 @@ test('what a learner submits waits for her manager, whose levels become hers', a
   expect(await levelsNow()).toEqual([0, 0]);
   expect(await save('COMPLETED', asked)).toBe(204);
   expect(await save('IN_PROGRESS', asked)).toBe(409);
+  expect((await read(`${RATINGS}/reportees?skillAssessmentGroupIds=101`)).items).toEqual([]);
 
   await signIn('tara');
   expect((await get(group)).status).toBe(404);

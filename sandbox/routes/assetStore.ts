@@ -13,7 +13,7 @@ assetStore.get(`${ASSET_STORE}/AppConfigs/ModularAPIConfig/config.json`, (c) =>
 
 assetStore.get(`${ASSET_STORE}/clientcontents/appdata/appdata.json`, (c) => c.json(c.var.records.appData));
 
-// The video about role scores and the mark of a new career skill: other files stand in for them.
+// The video about skill scores and the mark of a new career skill: other files stand in for them.
 assetStore.get(
   `${ASSET_STORE}/appassets/tovrinproductassets/tovrin-skill-scores.mp4`,
   serveStatic({ path: 'sandbox/assets/video/welcome.mp4' }),

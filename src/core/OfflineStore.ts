@@ -1,6 +1,12 @@
 import { createDownloadFolders, downloadFiles, makeDirectory } from './offline/downloadFiles';
 import { setOfflineEnabled } from './offline/offlineDatabase';
-import { persistAnalyticsData, persistSyncData } from './offline/queuedWrites';
+import {
+  persistAnalyticsData,
+  persistSyncData,
+  retrieveAnalyticsData,
+  retrieveSyncData,
+} from './offline/queuedWrites';
+import { persistSentVisit, removeSentVisits, retrieveSentVisits } from './offline/sentVisits';
 import { persistDataForUser, retrievePersistedDataForUser } from './offline/storedAnswers';
 import {
   persistModuleData,
@@ -11,6 +17,7 @@ import {
 import {
   persistDataForQuizUser,
   persistDataForTimedQuizUser,
+  removeDataForQuizUser,
   removeTimedQuizData,
   retrieveDataForQuizUser,
   retrieveDataForTimedQuizUser,
@@ -37,12 +44,18 @@ export const OfflineStore = {
 
   persistDataForQuizUser,
   retrieveDataForQuizUser,
+  removeDataForQuizUser,
   persistDataForTimedQuizUser,
   retrieveDataForTimedQuizUser,
   removeTimedQuizData,
 
   persistSyncData,
+  retrieveSyncData,
   persistAnalyticsData,
+  retrieveAnalyticsData,
+  persistSentVisit,
+  retrieveSentVisits,
+  removeSentVisits,
   syncAnalytics,
   getApiMethodByActivityType,
 };

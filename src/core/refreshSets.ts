@@ -48,7 +48,13 @@ const refreshSets = {
     'refreshLearningProgressWidget',
     'refreshCompletedModules',
   ],
-  moduleOfferedAgain: ['refreshSearchResult', 'refreshContentCollection'],
+  moduleOfferedAgain: [
+    'refreshSearchResult',
+    'refreshContentCollection',
+    'refreshSearchResults',
+    'refreshCustomModules',
+    'refreshStandardJourney',
+  ],
   // The learner has been counted in a classroom, or has left it.
   classroomChanged: [
     'refreshSkillInfo',
@@ -60,6 +66,7 @@ const refreshSets = {
     'fullscreenRefreshJourneyModules',
     'refreshContentCollection',
     'refreshSkillList',
+    'refreshSearchResults',
   ],
   usageSaved: [
     'refreshSkillInfo',

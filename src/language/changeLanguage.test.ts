@@ -84,6 +84,20 @@ describe('the stored language', () => {
     expect([app.texts().drawer.chatSupport, app.texts().common.yesText]).toEqual(['Assistance Acme', 'Oui']);
   });
 
+  test('where an edition has only English, a device in Arabic turns round before the form, and once', async () => {
+    const { start } = newDevice();
+    for (const [direction, restarts] of [
+      ['rtl', 1],
+      ['ltr', 0],
+    ] as const) {
+      const app = start(direction);
+      app.buildSettings.ENV = 'dohefe';
+      await app.applyStoredLanguage();
+      expect([app.deviceDirection.next, app.restart]).toEqual(['ltr', expect.any(Function)]);
+      expect(app.restart).toHaveBeenCalledTimes(restarts);
+    }
+  });
+
   test("stays Arabic where only the user's organisation offers it, instead of restarting for ever", async () => {
     const { start } = newDevice();
     const app = start();

@@ -40,12 +40,15 @@ export const updateLanguage = (language: string) =>
  * device's store only; newer texts arrive afterwards, and `useLanguage` redraws for them.
  */
 export async function applyStoredLanguage() {
-  if (!canSupportVariableLanguages() && !editions.isRupaler()) return;
-
   const [stored] = await Promise.all([
     LocalStorage.getItem<string>(LocalStorage.keys.keyLanguage),
     restoreLangSwitchedInLogin(),
   ]);
+  if (!canSupportVariableLanguages() && !editions.isRupaler()) {
+    // A device in Arabic begins right to left, even where there is only English.
+    if (!stored) I18nUtils.checkRTL();
+    return;
+  }
   const key = stored && canResume(stored) ? stored : LanguageKey.ENGLISH;
   if (key !== stored) await LocalStorage.setItem(LocalStorage.keys.keyLanguage, key);
   setCurrentLanguageKey(key);

@@ -38,6 +38,18 @@ test('a layer is downloaded again only when its version has risen', async () => 
   expect(app.texts().common.yesText).toBe('Mais oui');
 });
 
+test('however often a start asks, a stored layer is decrypted once', async () => {
+  const { start } = newDevice();
+  await start().signIn(inFrench);
+
+  const app = start();
+  const read = jest.spyOn(app.keyValueStore, 'get');
+  await app.applyStoredLanguage();
+  await app.signIn(inFrench);
+  expect(read.mock.calls.filter(([key]) => key.endsWith('commonLanguageJson'))).toHaveLength(1);
+  expect(app.texts().common.yesText).toBe('Oui');
+});
+
 test.each([
   [{ dir: 'fr', version: 2 }, { dir: 'fr', version: 1 }, false],
   [{ dir: 'fr', version: 2 }, { dir: 'fr-2025', version: 1 }, true],

@@ -53,14 +53,25 @@ export async function loadLayer(source: LayerSource): Promise<LoadedLayer> {
 }
 
 export async function readStoredLayer({ manifestKey, layerKey, owner }: LayerSource) {
-  // An unreadable copy counts as none, so that the next download replaces it.
-  const [entry, texts] = await Promise.all([
-    LocalStorage.getItem(manifestKey),
-    LocalStorage.getItem(layerKey),
-  ]);
+  const entry = await LocalStorage.getItem(manifestKey);
   const isOurs =
     isManifestEntry(entry) && entry.language === owner.language && entry.dbPointer === owner.dbPointer;
-  return isOurs && isObject(texts) ? { entry, texts } : undefined;
+  // An unreadable copy counts as none, so that the next download replaces it.
+  const texts = isOurs ? await readTexts(layerKey, JSON.stringify(entry)) : undefined;
+  return isOurs && texts ? { entry, texts } : undefined;
+}
+
+/** What each key was last found to hold, with the entry that vouches for it. */
+const found = new Map<string, { entry: string; texts: JsonObject }>();
+
+/** A start asks three times, and a cheap phone takes a second to decrypt a whole language. */
+async function readTexts(layerKey: string, entry: string) {
+  const earlier = found.get(layerKey);
+  if (earlier?.entry === entry) return earlier.texts;
+  const texts = await LocalStorage.getItem(layerKey);
+  if (!isObject(texts)) return undefined;
+  found.set(layerKey, { entry, texts });
+  return texts;
 }
 
 async function store({ manifestKey, layerKey, owner }: LayerSource, entry: ManifestEntry, texts: JsonObject) {

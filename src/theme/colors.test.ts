@@ -1,4 +1,10 @@
-import { addAlphaToColor, getBackgroundColorByIndex, getProgressBarColor, readableOn } from './colors';
+import {
+  addAlphaToColor,
+  getBackgroundColorByIndex,
+  getProgressBarColor,
+  quietOn,
+  readableOn,
+} from './colors';
 import { CurrentTheme } from './CurrentTheme';
 
 const { Theme } = CurrentTheme;
@@ -44,4 +50,11 @@ test.each([
   ['transparent', 'BLACK1'],
 ] as const)('text on %s is %s', (background, key) => {
   expect(readableOn(background)).toBe(Theme[key]);
+});
+
+test.each([
+  ['#fcfcfc', 'TEXTCOLORTWO'],
+  ['#dedede', 'NEUTRALCOLOR'],
+] as const)('quiet text on %s is %s', (background, key) => {
+  expect(quietOn(background, Theme.TEXTCOLORTWO)).toBe(Theme[key]);
 });

@@ -44,6 +44,12 @@ export function readableOn(background: string): string {
 export const visibleOn = (background: string, wanted: string): string =>
   contrastRatio(wanted, background) >= VISIBLE_CONTRAST ? wanted : readableOn(background);
 
+/** For quiet words on the page: the wanted grey, or a darker one where an edition's page is grey itself. */
+export const quietOn = (background: string, wanted: string): string =>
+  contrastRatio(wanted, background) >= VISIBLE_CONTRAST
+    ? wanted
+    : visibleOn(background, CurrentTheme.Theme.NEUTRALCOLOR);
+
 /** For the words in a button, tag or badge: white as a rule, but not on some editions' yellows. */
 export const whiteIfVisibleOn = (box: ColorValue | undefined) =>
   visibleOn(String(box), CurrentTheme.Theme.WHITE);

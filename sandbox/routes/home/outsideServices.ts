@@ -1,4 +1,3 @@
-import { serveStatic } from '@hono/node-server/serve-static';
 import type { Context } from 'hono';
 
 import { edition } from '../../edition';
@@ -55,11 +54,6 @@ outsideServices.on(
       tile('safety-council', '#ffd166', { searchString: 'safety' }),
     ]);
   },
-);
-
-outsideServices.get(
-  `${ASSET_STORE}/appassets/tovrinproductassets/tovrin-skill-scores.mp4`,
-  serveStatic({ path: 'sandbox/assets/video/practice.mp4' }),
 );
 
 const standIn = (c: Context, title: string) =>

@@ -23,12 +23,20 @@ reporteeRatings.get(`${ASSESSMENTS}/reportees/pending`, (c) =>
     : refuse(404, 'Nobody waits for your rating.'),
 );
 
-/** A notification asks by group alone, the list page by page. The app writes a value that it lacks as "null". */
+/**
+ * A notification asks by group alone, and gets nothing once that is completed; the list asks page by page. The app
+ * writes a value that it lacks as "null".
+ */
 reporteeRatings.get(`${ASSESSMENTS}/reportees`, (c) => {
   const requests = groupsFor(c).map((group) => requestOf(c, group));
   if (c.req.query('pageSize') === undefined) {
     const wanted = Number(checkedQuery(c, { skillAssessmentGroupIds: WHOLE }).skillAssessmentGroupIds);
-    return c.json({ items: requests.filter((request) => request.skillAssessmentGroupId === wanted) });
+    return c.json({
+      items: requests.filter(
+        ({ skillAssessmentGroupId, status }) =>
+          skillAssessmentGroupId === wanted && status !== GroupStates.COMPLETED,
+      ),
+    });
   }
 
   const { pageSize, orderBy, orderByType } = checkedQuery(c, {

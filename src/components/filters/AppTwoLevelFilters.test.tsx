@@ -77,7 +77,8 @@ test('ticks outlast a redraw and the back button; Cancel restores what was given
   const onCancel = jest.fn();
   const redraw = open({ onCancel });
   press('Safety', 'Leading', 'Sales');
-  redraw();
+  // The same again, as with a list's next page.
+  redraw({ categories: structuredClone(categories) });
   fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
   settle();
   expect([count(), isTicked('Safety'), isTicked('Sales')]).toEqual([2, true, false]);
@@ -108,6 +109,14 @@ test('new categories and a new count replace the draft; when the shown category 
   expect(screen.getByText('No Data To Filter')).toBeTruthy();
   redraw({ categories: [] });
   expect(screen.queryByText('Apply')).toBeNull();
+});
+
+test('the shown category stays when new ones lack one before it', () => {
+  const language = { fieldName: 'language', options: options('Hindi') };
+  const redraw = open({ categories: [skill, level, language] });
+  press('Level');
+  redraw({ categories: [level, language] });
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Level');
 });
 
 test.each<[string, Props]>([

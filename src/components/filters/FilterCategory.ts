@@ -35,7 +35,7 @@ export interface FilterCategory<Option extends FilterOption = FilterOption> {
   filterGroupTitleInfo?: string;
 }
 
-/** For a screen that has none yet. A `[]` written in place would restart the sheet at every redraw. */
+/** For a screen that has none yet. */
 export const NO_FILTER_CATEGORIES: never[] = [];
 
 /** The value of a custom-range option. Months count from 1. */

@@ -14,7 +14,7 @@ import {
 } from './filterSelection';
 
 export interface FilterDraftSource<Category extends FilterCategory> {
-  /** Keep the list in state: a new one replaces whatever the user has ticked but not yet applied. */
+  /** Others replace whatever the user has ticked but not yet applied. The same in a new list don't. */
   categories: readonly Category[];
   /** Where the count in the header starts. */
   filterCount?: number;
@@ -43,8 +43,15 @@ export function useFilterDraft<Category extends FilterCategory>({
   const freshCopy = () => toWorkingCopy(given, unsortedOptions);
   const [categories, setCategories] = useStateFrom(given, freshCopy);
   const [count, setCount] = useStateFrom(filterCount, () => filterCount);
-  const [wantedIndex, showCategory] = useState(0);
-  const shownIndex = visibleIndex(categories, wantedIndex);
+  const [wantedIndex, setWantedIndex] = useState(0);
+  /** None for the first, with which the sheet opens. */
+  const [wantedName, setWantedName] = useState<string>();
+  const shownIndex = visibleIndex(categories, placeOf(wantedIndex, wantedName, categories));
+
+  function showCategory(index: number) {
+    setWantedIndex(index);
+    setWantedName(index > 0 ? categories[index]?.fieldName : undefined);
+  }
 
   function change(place: OptionPlace, how: OptionChange) {
     const option = categories[place.category]?.options[place.option];
@@ -95,6 +102,13 @@ export function useFilterDraft<Category extends FilterCategory>({
   };
 }
 
+/** Where the wanted category stands by now: new ones may lack some that stood before it. */
+function placeOf(index: number, name: string | undefined, categories: readonly FilterCategory[]) {
+  if (name === undefined || categories[index]?.fieldName === name) return index;
+  const place = categories.findIndex(({ fieldName }) => fieldName === name);
+  return place < 0 ? index : place;
+}
+
 /** The category that is wanted, or the last if there are fewer; in place of a hidden one, the first that shows. */
 function visibleIndex(categories: readonly FilterCategory[], wanted: number) {
   const index = Math.min(wanted, categories.length - 1);
@@ -102,11 +116,15 @@ function visibleIndex(categories: readonly FilterCategory[], wanted: number) {
   return categories[index]?.isHidden && firstVisible >= 0 ? firstVisible : index;
 }
 
+/** By content: a list's next page brings its filters once more, maybe while the user is ticking some. */
+const isSame = (one: unknown, other: unknown) =>
+  Object.is(one, other) || JSON.stringify(one) === JSON.stringify(other);
+
 /** State that starts anew whenever its source is another one. */
 function useStateFrom<Value>(source: unknown, start: () => Value) {
   const [value, setValue] = useState(start);
   const [knownSource, setKnownSource] = useState(source);
-  if (!Object.is(source, knownSource)) {
+  if (!isSame(source, knownSource)) {
     setKnownSource(source);
     setValue(start);
   }

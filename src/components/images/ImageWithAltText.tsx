@@ -15,7 +15,7 @@ import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { Picture, type PictureSource } from './Picture';
-import { useLoadFailure } from './useLoadFailure';
+import { usePersonPicture } from './useLoadFailure';
 
 interface ImageWithAltTextProps {
   uri?: string | null;
@@ -43,7 +43,7 @@ const INITIALS_PER_DIAMETER = 0.38;
 /** A round picture of a person, or what stands in for it. */
 export function ImageWithAltText(props: ImageWithAltTextProps) {
   const { uri, thumbnail = AppImages.profileImageThumbnail, size = 100, disabled = true, onPress } = props;
-  const { isMissing, onError } = useLoadFailure(uri);
+  const { shown, isMissing, onError } = usePersonPicture(uri);
   const circle = { width: size, height: size, borderRadius: size / 2 };
   const fontSize = props.textType ? undefined : Math.round(size * INITIALS_PER_DIAMETER);
 
@@ -62,7 +62,7 @@ export function ImageWithAltText(props: ImageWithAltTextProps) {
       </View>
     ) : (
       <Picture
-        source={uri && !isMissing ? { uri } : thumbnail}
+        source={shown && !isMissing ? { uri: shown } : thumbnail}
         placeholder={isMissing ? undefined : thumbnail}
         style={[circle, props.pictureStyles]}
         onError={onError}

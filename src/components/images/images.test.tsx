@@ -56,6 +56,14 @@ test("a picture that fails gives initials, and the next person's picture is trie
   expect(picture().props.source).toEqual({ uri: 'https://files.example/omar.jpg' });
 });
 
+test('the whole picture takes the place of a small copy that is missing', () => {
+  render(<ProfileAvatar name="Asha Rao" profileImage="https://files.example/asha_th.jpg" />);
+  fireEvent(picture(), 'error');
+  expect(picture().props.source).toEqual({ uri: PHOTO });
+  fireEvent(picture(), 'error');
+  expect(screen.getByText('AR')).toBeTruthy();
+});
+
 test.each([
   ['a person without initials', <ImageWithAltText key="person" uri={PHOTO} thumbnail={THUMBNAIL} />],
   ['a card', <ThumbnailImage key="card" source={{ uri: PHOTO }} thumbnail={THUMBNAIL} />],

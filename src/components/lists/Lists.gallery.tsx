@@ -8,7 +8,7 @@ import { showNotice } from '@/components/notice/showNotice';
 import { AppSearchBar } from '@/components/search/AppSearchBar';
 import { outlines } from '@/components/skeletons/outlines';
 import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
-import { AlwaysShimmer } from '@/components/skeletons/ShimmerView';
+import { IsShimmering } from '@/components/skeletons/ShimmerView';
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, EMPTY_VIEW_FONT_ICON_SIZE } from '@/components/styles/CommonStyles';
@@ -57,7 +57,7 @@ export function ListsGallery() {
   });
 
   return (
-    <AlwaysShimmer value>
+    <IsShimmering value>
       <Specimen title="The list's source" layout="row">
         {SOURCES.map((name) => (
           <AppButton
@@ -146,7 +146,7 @@ export function ListsGallery() {
           />
         </View>
       </Specimen>
-    </AlwaysShimmer>
+    </IsShimmering>
   );
 }
 

@@ -1,7 +1,7 @@
 import type { FilterCategory, FilterOption } from '@/components/filters/FilterCategory';
 import { selectedOptions } from '@/components/filters/filterSelection';
 import { AppConfig } from '@/core/AppConfig';
-import { RequestError, requestJson } from '@/core/http/requestJson';
+import { requestList } from '@/core/http/requestList';
 import { texts } from '@/language/texts';
 import type { UserDefinedField } from '@/models/people/userDefinedFields';
 import type { UserFieldFilter } from '@/models/people/UserSearchApi';
@@ -13,8 +13,7 @@ export interface UserFieldCategory extends FilterCategory<FilterOption<number> &
 /** The organisation's own profile fields, as far as people can be filtered by them. */
 export async function fetchUserFieldCategories(): Promise<UserFieldCategory[]> {
   const url = AppConfig.getApiUrl('api/admin/getLimitedUserDefinedFieldsSummary');
-  const fields = await requestJson<UserDefinedField[] | null>(url);
-  if (!Array.isArray(fields)) throw new RequestError('unreadable');
+  const fields = await requestList<UserDefinedField>(url);
   return fields.map(({ fieldId, fieldName, allowedValues }, index) => ({
     fieldId,
     fieldName,

@@ -36,6 +36,21 @@ test('a search goes out once, two seconds after the last of at least three chara
   expect(spinner()).toBeNull();
 });
 
+test('an emptied field is told, and searched for after the pause, if a text was before', () => {
+  const { onSubmit, onChangeText } = showBar();
+  type('a');
+  type('');
+  wait(2000);
+  expect(onSubmit).not.toHaveBeenCalled();
+
+  for (const text of ['abc', 'ab', '']) {
+    type(text);
+    wait(2000);
+  }
+  expect(onSubmit.mock.calls).toEqual([['abc'], ['']]);
+  expect(onChangeText.mock.calls).toEqual([['abc'], ['']]);
+});
+
 test.each(['a', 'abc'])('the search key sends "%s" at once, and only once', (text) => {
   const { onSubmit } = showBar();
   type(text);

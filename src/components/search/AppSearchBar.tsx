@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { Glyph, type GlyphProps } from '@/components/images/Glyph';
@@ -28,7 +28,7 @@ export interface AppSearchBarProps {
   /** Called first on every typed change, so that a parent can stop forcing the text. */
   disableUpdateSearchText?: () => void;
   placeholderText: string;
-  /** Told of texts that are long enough to search for, and of the empty one after clearing. */
+  /** Told of texts that are long enough to search for, and of the empty one after them. */
   onChangeText?: (text: string) => void;
   /** Runs the search: after a pause in typing, or at once on the search key. */
   onSubmit?: (text: string) => void;
@@ -66,20 +66,29 @@ export function AppSearchBar({ ref, ...props }: AppSearchBarProps) {
   const { editable = true, showClearButton = true, showSearchIcon = true, updateSearchText } = props;
   const [ownText, setOwnText] = useState(props.value);
   const text = (updateSearchText ? props.value : ownText).trimStart();
-  const search = useDelayedSearch((words) => props.onSubmit?.(words));
+  /** The parent has been told of a text, and may show only what goes with it. */
+  const isInUse = useRef(text !== '');
+  const search = useDelayedSearch((words) => {
+    isInUse.current = words !== '';
+    props.onSubmit?.(words);
+  });
   useImperativeHandle(ref, () => ({ clearSearchInputTimeout: search.cancel }));
 
   function type(typed: string) {
     const newText = typed.trimStart();
     props.disableUpdateSearchText?.();
     setOwnText(newText);
-    if (newText.length < (props.minLength ?? SHORTEST_SEARCH)) return search.cancel();
+    const isLongEnough = newText.length >= (props.minLength ?? SHORTEST_SEARCH);
+    // An emptied field over the last search's results would look as if there were no others.
+    if (!isLongEnough && !(newText === '' && isInUse.current)) return search.cancel();
+    isInUse.current = newText !== '';
     props.onChangeText?.(newText);
     search.searchAfterPause(newText);
   }
 
   function clear() {
     search.cancel();
+    isInUse.current = false;
     setOwnText('');
     props.onClear?.(text);
     props.onChangeText?.('');

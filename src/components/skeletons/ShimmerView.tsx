@@ -6,8 +6,8 @@ import { AppConfig } from '@/core/AppConfig';
 import { LightBand } from '@/platform/motion/LightBand';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-/** In development the blocks stand still, except below this. */
-export const AlwaysShimmer = createContext(false);
+/** Whether the blocks below this shimmer. Unless told, they do so everywhere but in development. */
+export const IsShimmering = createContext<boolean | undefined>(undefined);
 
 interface Props {
   /** Never more than there is room for. Without one the block is as wide as its parent. */
@@ -17,7 +17,7 @@ interface Props {
 
 /** One grey block of a skeleton: a line of text, unless the style gives it another shape. */
 export function ShimmerView({ width, style }: Props) {
-  const isMoving = use(AlwaysShimmer) || !AppConfig.isDevMode;
+  const isMoving = use(IsShimmering) ?? !AppConfig.isDevMode;
   return (
     <View testID="skeleton" style={[styles.block, width !== undefined && { width }, style]}>
       {isMoving && <LightBand colors={CurrentTheme.Theme.SHIMMER_COLOR} />}

@@ -1,6 +1,6 @@
 import { Specimen } from '@/components/gallery/Specimen';
 
-import { AlwaysShimmer } from './ShimmerView';
+import { IsShimmering } from './ShimmerView';
 import { WidgetPlaceholder } from './WidgetPlaceholder';
 
 const WIDGETS = ['todo', 'myTeams', 'journey', 'learningProgress', 'coaching'];
@@ -20,7 +20,7 @@ const LISTS = [
 
 export function SkeletonsGallery() {
   return (
-    <AlwaysShimmer value>
+    <IsShimmering value>
       <Specimen title="Dashboard widgets" layout="bleed">
         {WIDGETS.map((key) => (
           <WidgetPlaceholder
@@ -39,6 +39,6 @@ export function SkeletonsGallery() {
       <Specimen title="Three columns" layout="bleed">
         <WidgetPlaceholder horizontal={false} numberOfColumns={3} numberOfItems={3} />
       </Specimen>
-    </AlwaysShimmer>
+    </IsShimmering>
   );
 }

@@ -1,6 +1,7 @@
 import { ScrollView, View } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { visibleOn } from '@/theme/colors';
@@ -22,7 +23,7 @@ export function SimpleTabStrip({ tabs, activeIndex, onChoose, tabsAlignCenter }:
   const { stripProps, measureTab } = useFocusedTabInView(indices, indices.indexOf(activeIndex));
 
   return (
-    <View role="tablist">
+    <View role="tablist" style={CommonStyles.readingColumn}>
       <ScrollView {...stripProps} contentContainerStyle={[styles.strip, tabsAlignCenter && styles.centred]}>
         {tabs.map(({ index, text }) => {
           const isActive = index === activeIndex;

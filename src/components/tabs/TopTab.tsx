@@ -6,7 +6,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { quietOn, visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { TabPosition, TopTabItem, TopTabOptions } from './topTabTypes';
@@ -25,7 +25,7 @@ interface Props {
 }
 
 export function TopTab({ tab, index, isFocused, position, width, options, onPress, onLayout }: Props) {
-  const { inactiveTintColor, gradientColors, dropDownStyle } = options;
+  const { gradientColors, dropDownStyle } = options;
   const tabStyle = StyleSheet.flatten<ViewStyle>([
     styles.tab,
     { width },
@@ -34,11 +34,11 @@ export function TopTab({ tab, index, isFocused, position, width, options, onPres
     !isFocused && options.inActiveStyle,
   ]);
   const background = gradientColors?.[0] ?? tabStyle.backgroundColor;
-  // In one edition the page has the brand's colour.
-  const activeTintColor =
+  // In one edition the page has the brand's colour, in others it is grey.
+  const [activeTintColor, inactiveTintColor] =
     background === CurrentTheme.Theme.BACKGROUNDCOLOR
-      ? visibleOn(background, options.activeTintColor)
-      : options.activeTintColor;
+      ? [visibleOn(background, options.activeTintColor), quietOn(background, options.inactiveTintColor)]
+      : [options.activeTintColor, options.inactiveTintColor];
   const glyphColor = isFocused ? activeTintColor : inactiveTintColor;
   const hasFixedWidth = tabStyle.width !== undefined;
 

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { CommonStyles } from '@/components/styles/CommonStyles';
 
 import { TopTab } from './TopTab';
 import type { TabPosition, TopTabItem, TopTabOptions } from './topTabTypes';
@@ -21,7 +22,7 @@ export function TopTabStrip<Tab extends TopTabItem>({
   onPressTab,
   ...options
 }: Props<Tab>) {
-  const { scrollEnabled = false, scrollWidth = 50 } = options;
+  const { scrollEnabled = false, scrollWidth = 50, isWide = false } = options;
   const { stripWidth, stripProps, measureTab } = useFocusedTabInView(
     tabs.map((tab) => tab.key),
     focusedIndex,
@@ -32,7 +33,15 @@ export function TopTabStrip<Tab extends TopTabItem>({
   const backgroundColor = StyleSheet.flatten(options.style)?.backgroundColor;
 
   return (
-    <View role="tablist" style={[styles.bar, { backgroundColor }, options.tabBarContainerStyle]}>
+    <View
+      role="tablist"
+      style={[
+        !isWide && CommonStyles.readingColumn,
+        styles.bar,
+        { backgroundColor },
+        options.tabBarContainerStyle,
+      ]}
+    >
       <ScrollView
         {...stripProps}
         scrollEnabled={scrollEnabled}

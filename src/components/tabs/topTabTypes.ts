@@ -20,6 +20,8 @@ export interface TopTabOptions {
   style?: StyleProp<ViewStyle>;
   /** Tabs are as wide as their content and scroll sideways; otherwise they share the bar's width. */
   scrollEnabled?: boolean;
+  /** Over pages that take the whole width, as a grid does. Otherwise the bar stops at reading width too. */
+  isWide?: boolean;
   /** The strip scrolls this far for each tab before the focused one, or as far as it takes to show that. */
   scrollWidth?: number;
   /** The focused tab has an arrow, and pressing it calls `onPressDropDown`. */

@@ -13,6 +13,7 @@ export const BlobPaths = {
   commonFolderName: 'common',
   /** Holds one folder for each organisation, named by its db pointer. */
   clientsFolderName: 'clients',
+  skillScoresVideo: `${basePath}/appassets/tovrinproductassets/tovrin-skill-scores.mp4`,
   Type: { LANGUAGE: 'language', MICRO_SERVICE: 'microService', MODULAR_MONOLITH: 'ModularAPIConfig' },
   Path: {
     LANGUAGE_COMMON_PATH: `${appContentPath}/language/common/`,

@@ -138,9 +138,19 @@ describe('who is told', () => {
     expect(whoWasTold().filter((who) => who === 'ajax:failure')).toHaveLength(3);
   });
 
-  test("a late 401 for an earlier session's token reaches only the caller", async () => {
-    stubServer({ todo: () => (session.accessToken = 'access-1002') && status(401) });
-    await submit();
+  test.each<[string, Partial<AjaxOptions>, () => Response]>([
+    [
+      "for an earlier session's token",
+      {},
+      () => {
+        session.accessToken = 'access-1002';
+        return status(401);
+      },
+    ],
+    ['to a request without a token', { isAnonymous: true }, () => status(401)],
+  ])('a 401 %s reaches only the caller', async (_, options, todo) => {
+    stubServer({ todo });
+    await submit(options);
     expect(whoWasTold()).toEqual(['errorHandler', 'onFailure']);
   });
 

@@ -12,7 +12,7 @@ export type RequestFailure = Pick<Answer, 'status' | 'statusText' | 'responseTex
 
 export interface RequestOptions {
   headers?: Header[];
-  /** Sends neither the token nor the user agent. */
+  /** Sends neither the token nor the user agent. Its 401 says nothing of the session, and stays off the bus. */
   isAnonymous?: boolean;
   /** Keeps the outcome off the bus, except a 401. */
   suppressEvents?: boolean;
@@ -143,11 +143,11 @@ export class AjaxCaller {
     { errorHandler, scope }: SubmitOptions,
     sentToken: string | undefined,
   ) {
-    const { onFailure, suppressEvents, endsSession } = this.options;
+    const { onFailure, suppressEvents, isAnonymous, endsSession } = this.options;
     // A 401 on the bus ends the session: a late one for an earlier token must not end the next user's.
     const isForBus =
       status === HTTP_STATUS_CODES.UNAUTHORIZED
-        ? sentToken === session.accessToken && !endsSession
+        ? sentToken === session.accessToken && !isAnonymous && !endsSession
         : !suppressEvents;
     if (isForBus) EventBus.fire('ajax:failure', status, statusText, responseText);
     errorHandler?.call(scope, status, statusText, responseText);

@@ -1,3 +1,4 @@
+import { type JsonObject, parseObject } from '@/core/base/json';
 import type { MethodType } from '@/core/http/sendRequest';
 import { currentDbPointer } from '@/core/state/session';
 
@@ -52,6 +53,33 @@ const addAnalytics = statement(`
   INSERT INTO AnalyticsSyncData
     (dbPointer, userName, serviceUrl, activityType, activityId, analyticsId, dataToSave, updatedOn)
   VALUES (?, ?, ?, ?, ?, ?, ?, ?)`);
+
+const findRequests = statement<Queued>(`
+  SELECT dataToSave FROM PresistSyncData
+  WHERE dbPointer = ? AND userName = ? AND serviceUrl LIKE '%/' || ? ORDER BY rowid`);
+
+const findAnalytics = statement<Queued>(`
+  SELECT dataToSave FROM AnalyticsSyncData
+  WHERE dbPointer = ? AND userName = ? AND activityId = ? ORDER BY rowid`);
+
+type Queued = Pick<QueuedAnalytics, 'dataToSave'>;
+
+const bodiesOf = (rows: Promise<Queued[]>): Promise<JsonObject[]> =>
+  rows.then(
+    (found) => found.flatMap(({ dataToSave }) => parseObject(dataToSave) ?? []),
+    () => [],
+  );
+
+/**
+ * The bodies that wait to be sent to a path of the API, oldest first; none when the database can't be used.
+ * By the path alone: a run that began offline doesn't know which ones have moved to "modular/".
+ */
+export const retrieveSyncData = (userName: string, path: string) =>
+  bodiesOf(read(findRequests, currentDbPointer(), userName, path));
+
+/** The same for an activity's usage. */
+export const retrieveAnalyticsData = (userName: string, activityId: number) =>
+  bodiesOf(read(findAnalytics, currentDbPointer(), userName, activityId));
 
 /** Queues a request for the next replay. */
 export const persistSyncData = ({ userName, serviceUrl, callType, dataToSave = '' }: QueuedRequest) =>

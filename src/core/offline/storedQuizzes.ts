@@ -2,7 +2,7 @@ import { currentDbPointer } from '@/core/state/session';
 
 import { read, statement, write } from './offlineDatabase';
 
-/** A quiz that was submitted offline, kept until its analytics have been replayed. */
+/** A submitted quiz, of which the stored answer to its load knows nothing yet. */
 export interface SubmittedQuiz {
   id: number;
   userName: string;
@@ -19,7 +19,7 @@ const saveSubmission = statement(`
 const findSubmission = statement<SubmittedQuiz>(
   `SELECT id, userName, participantStatus, questionAnswers FROM quizSubmittedData WHERE ${ONE_QUIZ}`,
 );
-export const deleteSubmission = statement(`DELETE FROM quizSubmittedData WHERE ${ONE_QUIZ}`);
+const deleteSubmission = statement(`DELETE FROM quizSubmittedData WHERE ${ONE_QUIZ}`);
 
 const saveProgress = statement(
   'INSERT OR REPLACE INTO quizSavedData (dbPointer, userName, id, quizData) VALUES (?, ?, ?, ?)',
@@ -36,6 +36,9 @@ export const retrieveDataForQuizUser = (userName: string, quizId: number) =>
     ([row]) => row ?? null,
     () => undefined,
   );
+
+export const removeDataForQuizUser = (userName: string, quizId: number) =>
+  write(deleteSubmission, currentDbPointer(), userName, quizId);
 
 export const persistDataForTimedQuizUser = (
   userName: string,

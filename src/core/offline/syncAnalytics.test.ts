@@ -129,6 +129,23 @@ describe('queued requests', () => {
     expect(await stillQueued()).toEqual([]);
   });
 
+  test('a write that the server refuses waits, but holds up none behind it', async () => {
+    await queueRequests('first', 'second');
+    await queueUsage(ActivityTypes.VIDEO, 8);
+    await queueUsage(ActivityTypes.WEBLINK, 4);
+    stubServer({
+      first: () => status(403),
+      getVideoActivityDetails: () => status(404),
+      [SERVER_URL]: () => ({ analyticsId: 77 }),
+    });
+    await sync();
+    expect((await stillQueued()).sort()).toEqual([
+      'api/activity/getVideoActivityDetails/8/false?secure=true',
+      'api/activity/updateAnalytics',
+      'first',
+    ]);
+  });
+
   test('an invalid write fails alone, and those queued in the same moment keep their order', async () => {
     const invalid = { userName: 'asha', serviceUrl: undefined as never, callType: 'POST' } as const;
     const written = await Promise.all([
@@ -195,8 +212,7 @@ describe('queued usage', () => {
     expect(await stillQueued()).toEqual([]);
   });
 
-  test("a quiz's usage takes its offline submission with it; another activity's doesn't", async () => {
-    for (const id of [5, 6]) await OfflineStore.persistDataForQuizUser('asha', id, 2, '[]');
+  test('each kind of activity is asked for its id in its own way', async () => {
     await queueUsage(ActivityTypes.QUIZ, 5);
     await queueUsage(ActivityTypes.DIGITAL_WHITEBOARD, 6);
 
@@ -204,8 +220,6 @@ describe('queued usage', () => {
       'api/quiz/getQuizForParticipant?quizId=5&isLearner=true',
       'api/activity/getDocumentActivityDetails/6/false/true',
     ]);
-    expect(await OfflineStore.retrieveDataForQuizUser('asha', 5)).toBeNull();
-    expect(await OfflineStore.retrieveDataForQuizUser('asha', 6)).toMatchObject({ id: 6 });
   });
 
   test('with a completion flag that cannot be read it is still saved, and nothing reloads', async () => {

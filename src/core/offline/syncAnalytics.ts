@@ -19,8 +19,8 @@ import {
   type QueuedRequest,
   requestQueue,
 } from './queuedWrites';
+import { persistSentVisit } from './sentVisits';
 import { UPDATE_ANALYTICS_PATH } from './storedAnswers';
-import { deleteSubmission } from './storedQuizzes';
 
 const REFRESH_DELAY_MS = 2000;
 
@@ -33,6 +33,7 @@ interface Sender extends Owner {
 }
 
 interface Usage {
+  metaData?: string;
   analyticsMeta?: string;
 }
 
@@ -66,7 +67,8 @@ export function getApiMethodByActivityType(activityType: number, activityId: num
 }
 
 /**
- * Strictly in order: the first failure ends it, and that write stays queued with all that follow it.
+ * Strictly in order: the first failure ends it, and that write stays queued with all that follow it. One that the
+ * server refuses stays too, but holds up none behind it: the learner may have lost only that module.
  * A write whose own data is unreadable would fail for ever, so `send` passes over it and it is dropped.
  */
 async function replay<Write>(
@@ -76,10 +78,22 @@ async function replay<Write>(
 ) {
   for (const write of await queue.list(owner)) {
     requireSessionOf(owner);
-    await send(write, owner);
+    try {
+      await send(write, owner);
+    } catch (error) {
+      if (isRefusal(error)) continue;
+      throw error;
+    }
     await queue.remove(write.id);
   }
 }
+
+/** Of this very write. The others say that the session has ended, or that the server has no time now. */
+const isRefusal = (error: unknown) =>
+  error instanceof RequestError &&
+  error.status >= 400 &&
+  error.status < 500 &&
+  ![401, 408, 429].includes(error.status);
 
 /** Requests go out with the session's token, which a sign-in changes some time before it changes the user. */
 function requireSessionOf({ dbPointer, userName, accessToken }: Sender) {
@@ -105,13 +119,11 @@ const isSubmittedAlready = (error: unknown) =>
 async function sendAnalytics(write: QueuedAnalytics, owner: Sender) {
   const usage = parseObject<Usage>(write.dataToSave);
   if (usage) await saveUsage(usage, write, owner);
-  if (write.activityType === ActivityTypes.QUIZ)
-    await deleteSubmission(owner.dbPointer, owner.userName, write.activityId);
 }
 
-async function saveUsage(usage: Usage, { activityType, activityId }: QueuedAnalytics, owner: Sender) {
+async function saveUsage(usage: Usage, activity: QueuedAnalytics, owner: Sender) {
   // The id that was known offline came from a stored answer: the server gives the current one.
-  const activityUrl = getApiUrl(getApiMethodByActivityType(activityType, activityId));
+  const activityUrl = getApiUrl(getApiMethodByActivityType(activity.activityType, activity.activityId));
   const { analyticsId } = await requestJson<{ analyticsId: number }>(activityUrl, IN_BACKGROUND);
   requireSessionOf(owner);
 
@@ -121,6 +133,7 @@ async function saveUsage(usage: Usage, { activityType, activityId }: QueuedAnaly
     body: { ...usage, analyticsId },
     headers: [{ name: 'authToken', value: Base64.btoa(completionFlag) }],
   });
+  void persistSentVisit(owner.userName, activity, usage.metaData);
   if (completionFlag) setTimeout(() => fireRefreshSet('progressReplayed'), REFRESH_DELAY_MS);
 }
 

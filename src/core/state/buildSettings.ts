@@ -126,7 +126,6 @@ export type BuildSettingKey =
   | 'OJT_WEB_URL'
   | 'AZURE_SSO_LOGIN_URL'
   | 'HR_TOKEN_CHECK_URL'
-  | 'SKILL_SCORES_VIDEO_URL'
   // The organisation whose skill catalogue says that it is for internal circulation only
   | 'SKILL_DISCLAIMER_DB_POINTER'
   // The domain of the meeting service, whose links open outside the app

@@ -38,6 +38,12 @@ export function getEvaluationCompletionStatus(userCompletion: string | null | un
   return self.count > 0 ? NOT_STARTED : IN_PROGRESS;
 }
 
+/** The learner is to answer too, and hasn't yet: others may have been quicker. */
+export function isOwnAnswerDue(userCompletion: string | null | undefined) {
+  const { selfCount, selfCompletedCount } = parseObject<EvaluationCounts>(userCompletion) ?? {};
+  return !!selfCount && !selfCompletedCount;
+}
+
 /** The sides that are asked. Against the rule above, each is completed only by everybody's answer. */
 export function getEvaluationCategoriesStatus(
   userCompletion: string | null | undefined,

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import type { JsonObject } from '@/core/base/json';
-import { RequestError, requestJson } from '@/core/http/requestJson';
+import { requestList } from '@/core/http/requestList';
 
 const requestsByOrganisation = new Map<string, Promise<JsonObject[]>>();
 
@@ -21,8 +21,7 @@ export async function getAllProviders(): Promise<JsonObject[]> {
 }
 
 async function fetchProviders(dbPointer: string) {
-  const providers = await requestJson<JsonObject[]>(AppConfig.getApiUrl('api/module/getAllProviders'));
-  if (!Array.isArray(providers)) throw new RequestError('unreadable');
+  const providers = await requestList<JsonObject>(AppConfig.getApiUrl('api/module/getAllProviders'));
   // Another organisation may have signed in meanwhile.
   if (dbPointer === AppConfig.dbPointer) AppConfig.storeMoocProviders(providers);
   return providers;

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
-import { objectsIn } from '@/core/base/json';
 import { type JsonRequestOptions, RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import { requestList } from '@/core/http/requestList';
 import type { Sent } from '@/models/module/ModuleJson';
 import type { SkillJson } from '@/models/skill/Skill';
 
@@ -28,12 +28,6 @@ async function ask<T>(url: string, options?: JsonRequestOptions) {
   return answer;
 }
 
-async function askList<T extends object>(url: string, options?: JsonRequestOptions) {
-  const answer = await ask<T[]>(url, options);
-  if (!Array.isArray(answer)) throw new RequestError('unreadable', { status: 200 }, url);
-  return objectsIn(answer);
-}
-
 async function askText(url: string, options: JsonRequestOptions) {
   const answer = await requestText(url, options);
   if (!answer) throw new RequestError('unreadable', { status: 200 }, url);
@@ -50,7 +44,7 @@ const createModuleMapping = (mapping: unknown) =>
 /** The address comes from `Module.getReporteeEnrollToModuleUrl`. An empty answer is a success. */
 const enrollUserToModule = (url: string, method: Method, body: object) => requestText(url, { method, body });
 
-const getAllSkillsData = () => askList<SkillJson>(AppConfig.getApiUrl('api/skill/getAllSkills'));
+const getAllSkillsData = () => requestList<SkillJson>(AppConfig.getApiUrl('api/skill/getAllSkills'));
 
 const getCoachingCountForUsers = (userId = 0, managerId = 0, managerTypeId = 1) =>
   ask<unknown>(
@@ -63,10 +57,10 @@ const getCoachingCountForUsers = (userId = 0, managerId = 0, managerTypeId = 1) 
 const getCoachingDetails = (coachingId: number) =>
   ask<CoachingRecord>(coachingUrl(`api/coaching?coachingId=${coachingId}`));
 
-const getCoachingReasons = () => askList<CoachingReason>(coachingUrl('api/coaching/getCoachingReasons'));
+const getCoachingReasons = () => requestList<CoachingReason>(coachingUrl('api/coaching/getCoachingReasons'));
 
 const getModuleDescriptionByModuleIds = (moduleIds: number[]) =>
-  askList<CoachingModuleDescription>(AppConfig.getApiUrl('api/module/getModulesDescription'), {
+  requestList<CoachingModuleDescription>(AppConfig.getApiUrl('api/module/getModulesDescription'), {
     method: 'POST',
     body: moduleIds,
   });
@@ -80,14 +74,14 @@ const getModuleIdsFromCoachingSets = (metricIds: number[], mappingId: number, co
   );
 
 const getModuleInfoByModuleIds = (moduleIds: number[], learnerId: number) =>
-  askList<CoachingModuleInfo>(
+  requestList<CoachingModuleInfo>(
     AppConfig.getApiUrl(
       `api/module?isForLearner=true&learnerId=${learnerId}${pairs('moduleIds', moduleIds)}`,
     ),
   );
 
 const getModulesForSkill = (skillId: number) =>
-  askList<SkillModule>(AppConfig.getApiUrl('api/module/safesearch'), {
+  requestList<SkillModule>(AppConfig.getApiUrl('api/module/safesearch'), {
     method: 'POST',
     body: { skillId, stringParameter: '' },
   });
@@ -100,7 +94,7 @@ const getRoleScore = () =>
 
 async function getSkillsForLearner(userId: number) {
   const url = AppConfig.getApiUrl(`api/skill/getSkillAssignmentsForUDFValues?userId=${userId}`);
-  const skills = await askList<AssignedSkill>(url, { method: 'POST', body: [] });
+  const skills = await requestList<AssignedSkill>(url, { method: 'POST', body: [] });
   // A skill comes once for each profile value that assigns it.
   const seen = new Set<unknown>();
   return skills.filter(({ skillId }) => !seen.has(skillId) && seen.add(skillId));

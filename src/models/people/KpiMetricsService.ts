@@ -85,12 +85,16 @@ async function getKPIMetricsSummary(
     `api/metrics/getMetricsSummary?managerId=${managerId}&managerTypeId=${managerTypeId}&userId=${userId}&takeCount=${takeCount}&skipCount=${skipCount}`,
   );
   const items = objectsIn(answer.summaryItems);
-  const reporteesOf = (id: SentSummaryItem['userId']) => items.filter((item) => item.managerId === id);
-  const summaryItems = reporteesOf(managerId).map((item) => ({
-    ...item,
-    noOfReportees: reporteesOf(item.userId).length,
-    canBeCoached: !item.isActionTaken,
-  }));
+  // Counted once: there can be thousands.
+  const reporteeCounts = new Map<unknown, number>();
+  for (const item of items) reporteeCounts.set(item.managerId, (reporteeCounts.get(item.managerId) ?? 0) + 1);
+  const summaryItems = items
+    .filter((item) => item.managerId === managerId)
+    .map((item) => ({
+      ...item,
+      noOfReportees: reporteeCounts.get(item.userId) ?? 0,
+      canBeCoached: !item.isActionTaken,
+    }));
   return { ...answer, summaryItems };
 }
 

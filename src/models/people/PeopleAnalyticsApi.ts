@@ -1,6 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 import { isObject, objectsIn } from '@/core/base/json';
 import { type JsonRequestOptions, RequestError, requestJson } from '@/core/http/requestJson';
+import { requestList } from '@/core/http/requestList';
 import type { Sent } from '@/models/module/ModuleJson';
 
 import type { UserDefinedField } from './userDefinedFields';
@@ -120,15 +121,8 @@ const analytics = (path: string) =>
 
 const post = (body: unknown): JsonRequestOptions => ({ method: 'POST', body });
 
-/** An empty answer rejects, as a failed request does. */
-export async function askForList<Row extends object>(url: string, options?: JsonRequestOptions) {
-  const rows = await requestJson<Row[] | undefined>(url, options);
-  if (!Array.isArray(rows)) throw new RequestError('unreadable', { status: 200 }, url);
-  return objectsIn(rows);
-}
-
 export const getManagerTypeDefinitions = () =>
-  askForList<ManagerType>(organisation('getManagerTypeDefinitions'));
+  requestList<ManagerType>(organisation('getManagerTypeDefinitions'));
 
 export async function fetchCompletionDetails(managerTypeId: number, reporteeType: PeopleReporteeType) {
   const url = organisation('getOrganisationReportAggregateCounts');
@@ -139,25 +133,25 @@ export async function fetchCompletionDetails(managerTypeId: number, reporteeType
 
 /** A list of one. */
 export const getReporteesPartcipationDetails = (managerTypeId: number) =>
-  askForList<ParticipationDetails>(
+  requestList<ParticipationDetails>(
     analytics(
       `analytics/getReporteesPartcipationDetails?managerId=${managerId()}&managerTypeId=${managerTypeId}`,
     ),
   );
 
 export const getOrganisationReportByUser = (query: ReportQuery) =>
-  askForList<ReporteeRow>(organisation('getOrganisationReportByUser'), post(query));
+  requestList<ReporteeRow>(organisation('getOrganisationReportByUser'), post(query));
 
 export const getOrganisationReportByUDF = (query: ReportQuery & { fieldId: number }) =>
-  askForList<FieldValueRow>(organisation('getOrganisationReportByUDF'), post(query));
+  requestList<FieldValueRow>(organisation('getOrganisationReportByUDF'), post(query));
 
 /** The people behind one row of the report by field; its `listId` is the `fieldValue` here. */
 export const getOrganisationReportByUserForUDF = (
-  query: ReportQuery & { fieldId: number; fieldValue: number | string },
-) => askForList<ReporteeModuleRow>(organisation('GetOrganisationReportByUserForUDF'), post(query));
+  query: ReportQuery & { fieldId: number; fieldValue: number | string | null },
+) => requestList<ReporteeModuleRow>(organisation('GetOrganisationReportByUserForUDF'), post(query));
 
 export const getUserDefinedFieldList = () =>
-  askForList<UserDefinedField>(organisation('getUserDefinedFieldList'));
+  requestList<UserDefinedField>(organisation('getUserDefinedFieldList'));
 
 /** The journeys that the manager's reportees follow. An empty answer means none. */
 export const getJourneyAnalyticsForReportees = async () =>

@@ -160,9 +160,9 @@ function getIndividualUserReportExcelRows(modules: readonly ModuleAnalytics[]) {
       completedOn: calculateCompletedOnStatus(module),
       completionLevel: percent(module.completionLevel),
       assessmentDetails: module.assessmentDetails ? JSON.stringify(module.assessmentDetails) : null,
-      assessments: result === '-' ? '-' : assessments.length,
+      assessments: result ? assessments.length : '-',
       assessmentPercentage: average ? percent(average) : '-',
-      assessmentResult: result,
+      assessmentResult: result ?? '-',
     };
   });
 }
@@ -174,7 +174,8 @@ function resultText(assessments: AssessmentDetail[]) {
     return CurrentLanguage.stringTemplateParser(passAndFail, { resultPass: passes, resultFail: fails });
   if (passes) return passes === 1 ? pass : CurrentLanguage.stringTemplateParser(passCount, { count: passes });
   if (fails) return fails === 1 ? fail : CurrentLanguage.stringTemplateParser(failCount, { fail: fails });
-  return '-';
+  // A single one is counted also without a result; several without any are not.
+  return assessments.length === 1 ? '-' : undefined;
 }
 
 /** Of what was scored: the rest must count neither in the sum nor in the number. */

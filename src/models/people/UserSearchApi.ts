@@ -40,10 +40,13 @@ interface FoundUsers<User extends FoundUser = FoundUser> {
 const search = <T>(path: string, body: object, signal?: AbortSignal) =>
   requestJson<T | null | undefined>(AppConfig.getApiUrl(path), { method: 'POST', body, signal });
 
-/** One page of the people whom the query finds. Some lists have a request of their own, at `path`. */
+/**
+ * One page of the people whom the query finds. Some lists have a request of their own, at `path`. The slash in
+ * front belongs to the path.
+ */
 export async function fetchSearchUsers(
   query: UserSearchQuery,
-  path = 'api/user/searchUsers',
+  path = '/api/user/searchUsers',
   signal?: AbortSignal,
 ): Promise<FoundUsers> {
   const answer = await search<Partial<FoundUsers>>(path, query, signal);
@@ -53,7 +56,7 @@ export async function fetchSearchUsers(
 
 /** The ids of all whom the query finds. */
 export async function fetchSearchAllUsers(query: UserSearchQuery): Promise<number[]> {
-  const answer = await search<number[]>('api/user/searchAllUsers', query);
+  const answer = await search<number[]>('/api/user/searchAllUsers', query);
   if (!Array.isArray(answer)) throw new RequestError('unreadable');
   return answer;
 }

@@ -16,10 +16,9 @@ export const advisoryScoreUrl = () =>
 export async function getAdvisoryScore(userName: string): Promise<AdvisoryScore | undefined> {
   const rows = await requestJson<AdvisoryScore[]>(advisoryScoreUrl(), {
     headers: [{ name: 'EmployeeCode', value: userName }],
-    // The service isn't the organisation's server: it gets no token, and its refusal ends no session.
+    // The service isn't the organisation's server.
     isAnonymous: true,
     suppressEvents: true,
-    endsSession: false,
   });
   return objectsIn(rows)[0];
 }

@@ -1,6 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
-import { objectsIn } from '@/core/base/json';
-import { RequestError, requestJson } from '@/core/http/requestJson';
+import { requestList } from '@/core/http/requestList';
 import type { Sent } from '@/models/module/ModuleJson';
 
 export type CoachingHistoryItem = Sent<{
@@ -27,7 +26,5 @@ export async function getCoachingHistory(coachId: number, coacheeId: number, isD
     AppConfig.MicroServiceTypes.COACHING,
     `api/coaching/getAll?coachId=${coachId}&coacheeId=${coacheeId}&isDraftOnly=${isDraftOnly}`,
   );
-  const answer = await requestJson<CoachingHistoryItem[] | undefined>(url);
-  if (!Array.isArray(answer)) throw new RequestError('unreadable', { status: 200 }, url);
-  return objectsIn(answer);
+  return requestList<CoachingHistoryItem>(url);
 }

@@ -1,7 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
+import { requestList } from '@/core/http/requestList';
 import type { Sent } from '@/models/module/ModuleJson';
-
-import { askForList } from './PeopleAnalyticsApi';
 
 export type AssessmentDetail = Sent<{
   activityName: string;
@@ -30,7 +29,7 @@ export function getModuleAnalyticsForUser(userId: number, canIncludeLeaderboardP
   const list = canIncludeLeaderboardPoints
     ? 'getModuleAnalyticsForLearnerLanding'
     : 'getModuleAnalyticsForUser';
-  return askForList<ModuleAnalytics>(AppConfig.getApiUrl(`api/analytics/${list}/${userId}`));
+  return requestList<ModuleAnalytics>(AppConfig.getApiUrl(`api/analytics/${list}/${userId}`));
 }
 
 export function countResults(assessments: AssessmentDetail[]) {

@@ -77,7 +77,8 @@ const scored = (score: number | null, result = 'Pass', assessmentDetail: unknown
 
 test.each([
   [[scored(80), scored(-1, '')], '80%', 'Pass', 2],
-  [[scored(-1, '')], '-', '-', '-'],
+  [[scored(-1, '')], '-', '-', 1],
+  [[scored(-1, ''), scored(-1, '')], '-', '-', '-'],
   [[scored(80), scored(100, 'Pass', null)], '80%', '2 Pass', 2],
   [[scored(70), scored(90), scored(20, 'Fail')], '60%', '2 Pass and 1 Fail', 3],
   [[scored(0, 'Fail')], '-', 'Fail', 1],

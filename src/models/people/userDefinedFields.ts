@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
-import { RequestError, requestJson } from '@/core/http/requestJson';
+import { requestList } from '@/core/http/requestList';
 import { Utils } from '@/core/Utils';
 
 export const UserDefinedFieldType = { STRING: 'String', LIST: 'List' } as const;
@@ -21,12 +21,11 @@ export const isListType = ({ fieldType }: UserDefinedField) =>
   fieldType?.toLowerCase() === UserDefinedFieldType.LIST.toLowerCase();
 
 /** In the server's order. An empty answer rejects, as a failed request does. */
-export async function getUserDefinedFieldsByIds(fieldIds: number[]): Promise<UserDefinedField[]> {
-  const url = AppConfig.getApiUrl('api/admin/getUserDefinedFieldsbyIds');
-  const fields = await requestJson(url, { method: 'POST', body: fieldIds });
-  if (!Array.isArray(fields)) throw new RequestError('unreadable');
-  return fields;
-}
+export const getUserDefinedFieldsByIds = (fieldIds: number[]) =>
+  requestList<UserDefinedField>(AppConfig.getApiUrl('api/admin/getUserDefinedFieldsbyIds'), {
+    method: 'POST',
+    body: fieldIds,
+  });
 
 /**
  * A user's `metaInformation` in words: { employee_band: "12" } becomes { employee_band: "Senior" }, by the

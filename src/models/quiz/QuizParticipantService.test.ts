@@ -3,6 +3,7 @@ import { question, quizAnswer, type TestQuiz } from '@test/quiz';
 import { status, stubServer } from '@test/server';
 import { ACCESS_TOKEN, signIn } from '@test/signIn';
 
+import { setModularMonolithApiList } from '@/core/config/modularRouting';
 import { requestQueue } from '@/core/offline/queuedWrites';
 import { OfflineStore } from '@/core/OfflineStore';
 import { session } from '@/core/state/session';
@@ -71,6 +72,32 @@ test('offline, start and submission are queued in order, and the quiz then loads
   expect(again.viewStatus).toBe(2);
   expect(again.quizQuestionAnswers.map((each) => each.isRight())).toEqual([true, false, false]);
   expect(sent).toEqual([]);
+});
+
+test('offline, a submission stands until the server has answered with it', async () => {
+  const { quizQuestionAnswers } = await load({ participantStatus: 1 });
+  const submit = () =>
+    service.submitQuizResponsesForParticipant(11, 1001, quizQuestionAnswers, 9, false, false, 7);
+  const statusOf = async (participantStatus: number, isOnline = true) => {
+    session.isOnline = isOnline;
+    return (await load({ participantStatus })).viewStatus;
+  };
+  session.isOnline = false;
+  await submit();
+  // The next sign-in brings the list of moved paths, which a run that begins offline has to do without.
+  setModularMonolithApiList(['api/quiz/submitQuizResponsesForParticipant']);
+  expect([await statusOf(1), await statusOf(1, false)]).toEqual([1, 2]);
+
+  session.isOnline = true;
+  stubServer({ submitQuizResponses: () => ({}) });
+  await OfflineStore.syncAnalytics(session.user!);
+  expect(await statusOf(1, false)).toBe(2);
+  expect([await statusOf(0), await statusOf(2, false)]).toEqual([0, 0]);
+
+  session.isOnline = true;
+  stubServer({ submitQuizResponses: () => ({}) });
+  await submit();
+  expect(await statusOf(0, false)).toBe(2);
 });
 
 test('offline, what could not be queued has failed', async () => {

@@ -45,33 +45,45 @@ export async function submitQuizResponsesForParticipant(
   isHostedModule = false,
   moduleId = 0,
 ) {
-  const serviceUrl = quizUrl(`submitQuizResponsesForParticipant${moduleQuery(isHostedModule, moduleId)}`);
+  const serviceUrl = AppConfig.getApiUrl(submissionPath(isHostedModule, moduleId));
   const questionAnswers = questions.map((each) => markedAnswer(each, true));
   const body = JSON.stringify({ quizId, participantUserId, questionAnswers, timeSpent, isLastAttempt });
   const evaluatedQuestionAnswers = [...questions];
 
-  const userName = offlineLearner()?.userName;
-  if (userName) {
+  // Somebody else may have signed in by the time of the answer.
+  const userName = AppConfig.getAppUser()?.userName ?? '';
+  const answers = questionAnswers.map(({ questionNo, isCorrect, participantAnswerData }) => ({
+    questionNo,
+    isCorrect,
+    participantAnswerData,
+  }));
+  const keepSubmission = () =>
+    OfflineStore.persistDataForQuizUser(userName, quizId, QuizViewMode.SUBMITTED, JSON.stringify(answers));
+
+  if (offlineLearner()) {
     await stored(OfflineStore.persistSyncData({ serviceUrl, dataToSave: body, callType: 'POST', userName }));
-    const answers = questionAnswers.map(({ questionNo, isCorrect, participantAnswerData }) => ({
-      questionNo,
-      isCorrect,
-      participantAnswerData,
-    }));
     // Queued is submitted. To fail for want of this copy would have the learner queue it a second time.
-    await OfflineStore.persistDataForQuizUser(
-      userName,
-      quizId,
-      QuizViewMode.SUBMITTED,
-      JSON.stringify(answers),
-    );
+    await keepSubmission();
     return { evaluatedQuestionAnswers, assignedRemedialModules: [] };
   }
 
   const { assignedRemedials } = await accepted(
     requestJson<{ assignedRemedials?: RemedialModule[] | null }>(serviceUrl, { method: 'POST', body }),
   );
+  // The stored answer to the quiz's load is older: offline, it would have the learner take the quiz again.
+  void keepSubmission();
   return { evaluatedQuestionAnswers, assignedRemedialModules: objectsIn(assignedRemedials) };
+}
+
+/** Whether the server has yet to hear of a submission. */
+export async function isSubmissionQueued(
+  userName: string,
+  quizId: number,
+  isHostedModule: boolean,
+  moduleId: number,
+) {
+  const queued = await OfflineStore.retrieveSyncData(userName, submissionPath(isHostedModule, moduleId));
+  return queued.some((body) => body.quizId === quizId);
 }
 
 /** Takes back the answers, the progress and the completion, for another attempt. */
@@ -79,6 +91,9 @@ export const resetQuizProgressAndRestart = (quizId: number) =>
   accepted(requestText(quizUrl(`${quizId}/reset`)));
 
 const quizUrl = (path: string) => AppConfig.getApiUrl(`api/quiz/${path}`);
+
+const submissionPath = (isHostedModule: boolean, moduleId: number) =>
+  `api/quiz/submitQuizResponsesForParticipant${moduleQuery(isHostedModule, moduleId)}`;
 
 const moduleQuery = (isHostedModule: boolean, moduleId: number) =>
   `?isHostedModule=${isHostedModule}&moduleId=${moduleId}`;

@@ -1,11 +1,12 @@
 import { AppConfig } from '@/core/AppConfig';
 import { parseList, parseObject } from '@/core/base/json';
 import { RequestError, requestJson } from '@/core/http/requestJson';
+import type { SubmittedQuiz } from '@/core/offline/storedQuizzes';
 import { OfflineStore } from '@/core/OfflineStore';
 
+import { isSubmissionQueued } from './attemptRequests';
 import { Serializer } from './format/Serializer';
 import { MultipleChoiceQuestion } from './MultipleChoiceQuestion';
-import { offlineLearner } from './offlineLearner';
 import type { QuizProgressRecord } from './QuizProgressRecord';
 import { type ParticipantAnswerData, QuizQuestionAnswer } from './QuizQuestionAnswer';
 import { QuizSettings, type QuizSettingsJson } from './QuizSettings';
@@ -56,12 +57,7 @@ export async function retrieveQuizForParticipant(
   isHostedModule = false,
   moduleId = 0,
 ): Promise<QuizParticipantData> {
-  const query = `quizId=${quizId}&isLearner=true&isReattempt=${isReattempt}&isHostedModule=${isHostedModule}&moduleId=${moduleId}`;
-  const url = AppConfig.getApiUrl(`api/quiz/getQuizForParticipant?${query}`);
-  const served = await requestJson<QuizAnswer | null>(url, { isOfflineEnabled: true });
-  if (!Array.isArray(served?.questionAnswers)) throw new RequestError('empty');
-
-  const answer = await withOfflineSubmission(served, quizId);
+  const answer = await fetchQuiz(quizId, isReattempt, isHostedModule, moduleId);
   const viewStatus = (answer.participantStatus || QuizViewMode.NOT_STARTED) as QuizViewMode;
   // The last save is older than the submission, and would bring back answers that were changed since.
   const saved = viewStatus === QuizViewMode.SUBMITTED ? undefined : await latestProgress(answer, quizId);
@@ -89,12 +85,24 @@ export async function retrieveQuizForParticipant(
 const readJson = <T>(text?: string | null): T | undefined =>
   text ? (JSON.parse(text) ?? undefined) : undefined;
 
-/** Until the replay, the stored answer knows nothing of a submission that was made offline. */
-async function withOfflineSubmission(answer: QuizAnswer, quizId: number): Promise<QuizAnswer> {
-  const user = offlineLearner();
-  if (!user) return answer;
-  const submission = await OfflineStore.retrieveDataForQuizUser(user.userName, quizId);
-  if (!submission) return answer;
+/** Offline this is a stored answer, which may be older than the learner's latest submission. */
+async function fetchQuiz(quizId: number, isReattempt: boolean, isHostedModule: boolean, moduleId: number) {
+  const userName = AppConfig.getAppUser()?.userName ?? '';
+  const submission = await OfflineStore.retrieveDataForQuizUser(userName, quizId);
+  const isServerToldOfIt =
+    !!submission && !(await isSubmissionQueued(userName, quizId, isHostedModule, moduleId));
+
+  const query = `quizId=${quizId}&isLearner=true&isReattempt=${isReattempt}&isHostedModule=${isHostedModule}&moduleId=${moduleId}`;
+  const url = AppConfig.getApiUrl(`api/quiz/getQuizForParticipant?${query}`);
+  const answer = await requestJson<QuizAnswer | null>(url, { isOfflineEnabled: true });
+  if (!Array.isArray(answer?.questionAnswers)) throw new RequestError('empty');
+  if (submission && !AppConfig.getOnlineStatus()) return withSubmission(answer, submission);
+  // This answer is the stored one from now on.
+  if (isServerToldOfIt) void OfflineStore.removeDataForQuizUser(userName, quizId);
+  return answer;
+}
+
+function withSubmission(answer: QuizAnswer, submission: SubmittedQuiz): QuizAnswer {
   const submitted = parseList<Partial<QuestionAnswerJson>>(submission.questionAnswers);
   return {
     ...answer,

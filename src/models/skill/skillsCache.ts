@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
-import { RequestError, requestJson } from '@/core/http/requestJson';
+import { requestList } from '@/core/http/requestList';
 
 import type { SkillJson } from './Skill';
 
@@ -23,8 +23,5 @@ export const SkillsCache = {
   },
 };
 
-async function fetchSkills(): Promise<readonly SkillJson[]> {
-  const answer = await requestJson(AppConfig.getApiUrl('api/skill/getSkillsForLearner/0'));
-  if (!Array.isArray(answer)) throw new RequestError('unreadable');
-  return answer;
-}
+const fetchSkills = (): Promise<readonly SkillJson[]> =>
+  requestList<SkillJson>(AppConfig.getApiUrl('api/skill/getSkillsForLearner/0'));

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
 import type { ModalHandle, ModalRef } from '@/components/dialogs/ModalBox';
@@ -38,6 +38,8 @@ const ALL_MODULES = {
 /** The buttons that the organisation wants at the end of home's header, and the bell. */
 export function HomeActions({ navigation }: { navigation: Navigator }) {
   const scanner = useRef<ModalHandle>(null);
+  // Its code loads with the first press.
+  const [hasScanner, setHasScanner] = useState(false);
   const calendarId = useHeaderIconId('1705994282388');
   const room = useWindowDimensions().width - TOUCH_TARGET - 16;
   const { calendar, header, module: modules } = texts();
@@ -46,10 +48,17 @@ export function HomeActions({ navigation }: { navigation: Navigator }) {
   const openPage = (url: string) =>
     navigateTo(navigation, RouteNames.CUSTOM_WEB_URL_WITH_PARAMS_VIEW, { url });
   const openScannerModal = () => scanner.current?.open();
+  useEffect(() => {
+    if (hasScanner) openScannerModal();
+  }, [hasScanner]);
 
   const buttons = {
     scan: settings.shouldShowQrScannerInDashboard && (
-      <HeaderButton glyph={AppImages.qrCode} label={modules.scanQRCode} onPress={openScannerModal} />
+      <HeaderButton
+        glyph={AppImages.qrCode}
+        label={modules.scanQRCode}
+        onPress={() => (hasScanner ? openScannerModal() : setHasScanner(true))}
+      />
     ),
     search: AppConfig.isExploreAvailable() && !AppConfig.getAppUser()?.isK12Segment() && (
       <HeaderButton
@@ -106,12 +115,14 @@ export function HomeActions({ navigation }: { navigation: Navigator }) {
             </View>
           ),
       )}
-      <Piece
-        of="QrCodeAttendanceMarker"
-        modalRef={scanner}
-        onOpen={openScannerModal}
-        onClose={() => scanner.current?.close()}
-      />
+      {hasScanner && (
+        <Piece
+          of="QrCodeAttendanceMarker"
+          modalRef={scanner}
+          onOpen={openScannerModal}
+          onClose={() => scanner.current?.close()}
+        />
+      )}
     </View>
   );
 }

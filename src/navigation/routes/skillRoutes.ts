@@ -17,8 +17,8 @@ export const skillRoutes = {
       },
     }),
   },
-  MySkillsDetailView: { header: null },
-  MySkillExperienceView: { header: searchable },
+  MySkillsDetailView: { header: null, identity: ['skillId'] },
+  MySkillExperienceView: { header: searchable, identity: ['skillId'] },
   MySkillAddListView: { header: searchable },
   PendingSkillAssessmentListView: {
     header: standard({ title: byHeaderTitle, text: (t) => t.mySkills.skillAssessment }),

@@ -1,4 +1,6 @@
 export interface DeviceFacts {
+  /** Who makes the device. One maker can have several brands. */
+  maker: string;
   brand: string;
   model: string;
   isTablet: boolean;

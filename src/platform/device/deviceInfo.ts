@@ -4,6 +4,7 @@ import * as Device from 'expo-device';
 import type { DeviceFacts } from './DeviceFacts';
 
 export const deviceInfo = (): DeviceFacts => ({
+  maker: Device.manufacturer ?? '',
   brand: Device.brand ?? '',
   model: Device.modelName ?? '',
   isTablet: Device.deviceType === Device.DeviceType.TABLET,

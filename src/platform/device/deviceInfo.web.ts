@@ -8,6 +8,7 @@ const TABLET_SIDE = 600;
 export function deviceInfo(): DeviceFacts {
   const { width, height } = Dimensions.get('window');
   return {
+    maker: 'Browser',
     brand: 'Browser',
     model: globalThis.navigator?.userAgent ?? '',
     isTablet: Math.min(width, height) >= TABLET_SIDE,

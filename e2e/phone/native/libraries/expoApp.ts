@@ -13,7 +13,14 @@ export const expoApp: NativeLibrary = (phone) => ({
       nativeBuildVersion: '1',
       getIosIdForVendorAsync: async () => 'i1',
     },
-    ExpoDevice: { brand: 'Any', modelName: 'Phone', modelId: 'Phone1,1', deviceType: 1, isDevice: true },
+    ExpoDevice: {
+      manufacturer: 'Any',
+      brand: 'Any',
+      modelName: 'Phone',
+      modelId: 'Phone1,1',
+      deviceType: 1,
+      isDevice: true,
+    },
     ExpoLinking: {
       getLinkingURL: () => phone.launchLink ?? null,
       clearInitialURL: () => (phone.launchLink = undefined),

@@ -7,6 +7,7 @@ import { OfflineStore } from '@/core/OfflineStore';
 import { EventBus } from '@/core/state/EventBus';
 import { session } from '@/core/state/session';
 import { EncryptionConstants, getDecryptedValue } from '@/core/storage/cipher';
+import { queuedUsageOf } from '@/models/activity/queuedUsageOf';
 
 import { AnalyticsTracker, type TrackedActivity } from './AnalyticsTracker';
 import type { CurrentUsageAnalytics } from './savedUsage';
@@ -146,6 +147,24 @@ describe('where the learner may work offline', () => {
       isAccessedOnline: false,
       metaData: '[1200,0]',
     });
+  });
+
+  test('without a network, the activity knows of every visit since its details were given', async () => {
+    stubServer({ updateAnalytics: () => true, getDocumentActivityDetails: () => ({ analyticsId: 6 }) });
+    await trackerOf().stopTracking();
+    session.isOnline = false;
+    await trackerOf({ metaData: [0, 900], markComplete: true }).stopTracking();
+    expect(await queuedUsageOf(11)).toEqual(['[1200,0]', '[0,900]']);
+
+    session.isOnline = true;
+    await OfflineStore.syncAnalytics(session.user!);
+    session.isOnline = false;
+    expect(await queuedUsageOf(11)).toEqual(['[1200,0]', '[0,900]']);
+
+    session.isOnline = true;
+    expect(await queuedUsageOf(11)).toEqual([]);
+    session.isOnline = false;
+    expect(await queuedUsageOf(11)).toEqual([]);
   });
 
   test('a refused closing save, and a periodic one without an answer, fail and are not queued', async () => {

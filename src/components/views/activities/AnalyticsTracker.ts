@@ -88,6 +88,7 @@ export class AnalyticsTracker {
 
     try {
       const answer = await this.send(body, usage.markComplete);
+      if (closingActivity) void OfflineStore.persistSentVisit(user.userName, this.activity, body.metaData);
       announceSave(usage.markComplete, user);
       return answer;
     } catch (error) {

@@ -6,6 +6,7 @@ import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { CustomTopTabBar } from '@/components/tabs/CustomTopTabBar';
+import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { texts } from '@/language/texts';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
 import { visibleOn } from '@/theme/colors';
@@ -45,6 +46,7 @@ export function StatusTabs({ tabs, firstTab, statuses, statusId, onChooseStatus,
   return (
     <>
       <Tabs.Navigator
+        {...onePageInFront}
         backBehavior="none"
         initialRouteName={tabs.some(({ name }) => name === firstTab) ? firstTab : undefined}
         pagerStyle={takesSidewaysDrags}

@@ -93,6 +93,20 @@ test.each([
   expect(stack()).toEqual(left);
 });
 
+test('a survey left by the back button shows that it has been begun', async () => {
+  const survey = { evaluationId: 1, evaluationRunId: 2, evaluationType: 3, completedStatus: 0 };
+  stubServer({
+    getMyPendingEvaluations: () => [survey],
+    getMyCompletedStandaloneEvaluations: () => [],
+  });
+  await open('StandaloneSurveyListView');
+  await press('Take Now');
+  survey.completedStatus = 2;
+  act(() => container.goBack());
+  await settle();
+  expect(screen.getByText('Resume')).toBeTruthy();
+});
+
 describe('a training', () => {
   test.each([
     ['OtherTypeAlive', /Other OTP is still active/],

@@ -4,7 +4,7 @@ import { EvaluationTypes } from '@/models/codes/evaluationCodes';
 import type { PendingEvaluation } from '@/models/evaluation/myEvaluations';
 
 /** Opens the page of one survey or feedback. */
-export function openEvaluation(navigation: Navigator, evaluation: PendingEvaluation, onClosed: () => void) {
+export function openEvaluation(navigation: Navigator, evaluation: PendingEvaluation, onClosed?: () => void) {
   const { evaluationId, evaluationRunId, evaluationCategory, evaluationName, evaluationType } = evaluation;
   const isFeedback = evaluationType === EvaluationTypes.FEEDBACK_360_DEGREE;
   const name = evaluationName ?? undefined;
@@ -18,7 +18,7 @@ export function openEvaluation(navigation: Navigator, evaluation: PendingEvaluat
       : { postMessageType: 'survey-learner-response' as const, showHeader: true, headerTitle: name }),
     onClose() {
       goBack(navigation);
-      onClosed();
+      onClosed?.();
     },
   });
 }

@@ -1,6 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
-import { type JsonObject, objectsIn } from '@/core/base/json';
+import { type JsonObject } from '@/core/base/json';
 import { type JsonRequestOptions, RequestError, requestJson } from '@/core/http/requestJson';
+import { requestList } from '@/core/http/requestList';
 import { JourneyTypes } from '@/models/codes/journeyCodes';
 import type { JourneyJson, JourneyLearningItemJson, JourneyTrainingJson } from '@/models/journey/JourneyJson';
 import type { LearnerModuleJson } from '@/models/module/LearnerModule';
@@ -109,12 +110,6 @@ async function requestRecord<Answer extends object>(url: string, signal?: AbortS
   return answer;
 }
 
-async function requestRecords<Item extends object>(url: string, signal?: AbortSignal) {
-  const answer = await requestAnswer<Item[]>(url, { signal });
-  if (!Array.isArray(answer)) throw new RequestError('unreadable');
-  return objectsIn(answer);
-}
-
 const post = <Answer>(url: string, body: object, signal?: AbortSignal) =>
   requestAnswer<Answer>(url, { method: 'POST', body, signal });
 
@@ -122,14 +117,14 @@ const post = <Answer>(url: string, body: object, signal?: AbortSignal) =>
 export const JourneyApi = {
   /** The learner's own, in every state of approval. */
   async getJourneys(signal?: AbortSignal) {
-    const journeys = await requestRecords<JourneyJson>(learning('journeys'), signal);
+    const journeys = await requestList<JourneyJson>(learning('journeys'), { signal });
     return journeys.map((each) => ({ ...each, journeyType: each.journeyType ?? JourneyTypes.STANDARD }));
   },
 
   /** The same from servers without the skill-learning service. */
   async getJourneysOldApi() {
     const url = AppConfig.getApiUrl('api/myJourney/getJourneyListingForLearner');
-    const journeys = await requestRecords<JourneyJson>(url);
+    const journeys = await requestList<JourneyJson>(url);
     return journeys.map((each) => ({ ...each, journeyType: each.journeyType || JourneyTypes.STANDARD }));
   },
 
@@ -141,7 +136,7 @@ export const JourneyApi = {
     requestRecord<JourneyElements>(learning(`journeys/standard/${idIn(journeyId)}/sequence`), signal),
 
   getNextSkills: (journeyId: number, signal?: AbortSignal) =>
-    requestRecords<NextSkill>(learning(`journeys/${journeyId}/nextSkills`), signal),
+    requestList<NextSkill>(learning(`journeys/${journeyId}/nextSkills`), { signal }),
 
   getNextLearning: (journeyId: number, skillId: number, signal?: AbortSignal) =>
     requestRecord<NextLearning>(learning(`journeys/${journeyId}/nextLearning?skillId=${skillId}`), signal),
@@ -154,10 +149,9 @@ export const JourneyApi = {
 
   /** The service knows only their ids. A skill that the learner doesn't hold has no name. */
   async getAllSkillsForJourney(journeyId: number, signal?: AbortSignal): Promise<JourneySkill[]> {
-    const measured = await requestRecords<SkillMeasurement>(
-      learning(`journeys/${journeyId}/allskills`),
+    const measured = await requestList<SkillMeasurement>(learning(`journeys/${journeyId}/allskills`), {
       signal,
-    );
+    });
     const known = new Map((await JourneyApi.getSkillsForLearner()).map((skill) => [skill.skillId, skill]));
     return measured.map((skill) => {
       const summary = known.get(skill.skillId);
@@ -191,7 +185,7 @@ export const JourneyApi = {
   async getScoreCardDetails(journeyId: number) {
     const path = `/scorecards?entityType=${ScorecardEntityType.JOURNEY}&entityId=${journeyId}`;
     const url = AppConfig.getMicroServiceUrl(AppConfig.MicroServiceTypes.FLE, path);
-    return (await requestRecords<JsonObject>(url))[0] ?? {};
+    return (await requestList<JsonObject>(url))[0] ?? {};
   },
 
   /** `path` is "api/journey/search" with its query. */

@@ -105,6 +105,16 @@ test.each([
     0,
     'PeopleEvaluationWebView',
   ],
+  [
+    'an evaluation that a colleague has answered first',
+    evaluation({
+      evaluationRunId: 9,
+      userCompletion: '{"selfCount":1,"selfCompletedCount":0,"peerCount":2,"peerCompletedCount":1}',
+    }),
+    'Start',
+    0,
+    'PeopleEvaluationWebView',
+  ],
 ])('%s opens, after the questions that it takes', async (_, items, button, questions, route) => {
   await openJourney(
     items,

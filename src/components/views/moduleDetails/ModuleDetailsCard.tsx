@@ -22,32 +22,34 @@ interface Props {
 
 export function ModuleDetailsCard({ module, versionPicker, languageCount }: Props) {
   return (
-    <View style={styles.card}>
-      <View style={styles.heading}>
-        {/* The card doesn't scroll away: at twice its size a long name would leave the tabs no room. */}
-        <AppText
-          role="heading"
-          type={TextType.LBOLD}
-          maxFontSizeMultiplier={1.4}
-          numberOfLines={linesInLargeFont(2)}
-          style={styles.name}
-        >
-          {module.name}
-        </AppText>
-        <PriceTag module={module} />
+    <View style={CommonStyles.readingColumn}>
+      <View style={styles.card}>
+        <View style={styles.heading}>
+          {/* The card doesn't scroll away: at twice its size a long name would leave the tabs no room. */}
+          <AppText
+            role="heading"
+            type={TextType.LBOLD}
+            maxFontSizeMultiplier={1.4}
+            numberOfLines={linesInLargeFont(2)}
+            style={styles.name}
+          >
+            {module.name}
+          </AppText>
+          <PriceTag module={module} />
+        </View>
+        {versionPicker}
+        <View style={styles.labels}>
+          {!!module.skillName && <TagView text={module.skillName} />}
+          <Kind module={module} />
+        </View>
+        {languageCount > 1 && (
+          <AppText type={TextType.SNORMAL} style={styles.muted}>
+            {CurrentLanguage.stringTemplateParser(texts().module.langSelectionAvailability, {
+              langCount: languageCount,
+            })}
+          </AppText>
+        )}
       </View>
-      {versionPicker}
-      <View style={styles.labels}>
-        {!!module.skillName && <TagView text={module.skillName} />}
-        <Kind module={module} />
-      </View>
-      {languageCount > 1 && (
-        <AppText type={TextType.SNORMAL} style={styles.muted}>
-          {CurrentLanguage.stringTemplateParser(texts().module.langSelectionAvailability, {
-            langCount: languageCount,
-          })}
-        </AppText>
-      )}
     </View>
   );
 }

@@ -51,25 +51,23 @@ function ModuleDetails({
   return (
     <View style={[CommonStyles.flex, CommonStyles.bgColor, { paddingBottom: useSafeAreaInsets().bottom }]}>
       <AppStatusBar />
-      <View style={[CommonStyles.flex, CommonStyles.readingColumn]}>
-        {shown ? (
-          <ModuleDetailsBody
-            {...shown}
-            route={route}
-            navigation={navigation}
-            details={details}
-            moduleVersions={versions.data}
-          />
-        ) : problem ? (
-          <EmptyView isSVG showRetryButton text={problemText(problem)} onPressRetryButton={retry} />
-        ) : (
-          <WidgetPlaceholder
-            widgetKey={PlaceholderViewKeys.COMPLETED_MODULES}
-            horizontal={false}
-            numberOfItems={8}
-          />
-        )}
-      </View>
+      {shown ? (
+        <ModuleDetailsBody
+          {...shown}
+          route={route}
+          navigation={navigation}
+          details={details}
+          moduleVersions={versions.data}
+        />
+      ) : problem ? (
+        <EmptyView isSVG showRetryButton text={problemText(problem)} onPressRetryButton={retry} />
+      ) : (
+        <WidgetPlaceholder
+          widgetKey={PlaceholderViewKeys.COMPLETED_MODULES}
+          horizontal={false}
+          numberOfItems={8}
+        />
+      )}
     </View>
   );
 }

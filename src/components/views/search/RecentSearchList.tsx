@@ -35,14 +35,13 @@ export function RecentSearchList({ searchInputs, onSelect, onRemove }: Props) {
         <AppTouchable
           key={text}
           touchableNeutral
-          // An empty search is one for everything.
-          aria-label={text.trim() || explore.viewAllContent}
           style={styles.row}
           onPress={() => onSelect(text)}
           onLongPress={() => askToRemove(text)}
         >
           <AppText numberOfLines={1} style={styles.text}>
-            {text}
+            {/* An empty search is one for everything. */}
+            {text.trim() || explore.viewAllContent}
           </AppText>
         </AppTouchable>
       ))}

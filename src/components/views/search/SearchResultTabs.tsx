@@ -3,6 +3,7 @@ import { memo, use } from 'react';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CustomTopTabBar } from '@/components/tabs/CustomTopTabBar';
+import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { texts } from '@/language/texts';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
@@ -32,6 +33,7 @@ export const SearchResultTabs = memo(function SearchResultTabs({
   const contentTitle = texts().learningContent.learningContent;
   return (
     <Tabs.Navigator
+      {...onePageInFront}
       backBehavior="none"
       pagerStyle={takesSidewaysDrags}
       screenOptions={({ route }) => ({ sceneStyle: styles.page, tabBarButtonTestID: route.name })}
@@ -39,6 +41,7 @@ export const SearchResultTabs = memo(function SearchResultTabs({
         canShowArtifacts && (
           <CustomTopTabBar
             {...bar}
+            isWide
             scrollEnabled
             style={styles.page}
             activeTintColor={visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR)}

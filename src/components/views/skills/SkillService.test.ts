@@ -38,6 +38,11 @@ test.each([
   expect(await SkillService.getExplorableSkills()).toEqual([]);
 });
 
+test('a learner without scores is answered without a body', async () => {
+  stubServer({ skillScores: () => status(204) });
+  expect(await SkillService.getSkillScore()).toEqual([]);
+});
+
 test('a read rejects when its answer has another form', async () => {
   stubServer({ explore: () => null, skillScores: () => status(204) });
   await expect(SkillService.getExplorableSkills()).rejects.toThrow();

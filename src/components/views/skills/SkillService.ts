@@ -3,6 +3,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { objectsIn } from '@/core/base/json';
 import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import { requestList } from '@/core/http/requestList';
 import type { SkillScore } from '@/core/state/session';
 import type { LearnerModuleJson } from '@/models/module/LearnerModule';
 import type { ExplorableSkillJson } from '@/models/skill/ExplorableSkill';
@@ -10,7 +11,6 @@ import type { CompetencyLevel, SkillJson } from '@/models/skill/Skill';
 import type { AssessmentSkillEntry } from '@/models/skillAssessment/AssessmentSkillEntry';
 import type { SkillRating } from '@/models/skillAssessment/ratingRules';
 
-import { requestList } from './requestList';
 import { requestRecord } from './requestRecord';
 import { skillCategoryIds } from './skillCategoryIds';
 
@@ -63,7 +63,7 @@ export const SkillService = {
     return (await requestRecord<SkillScore>(learning(`skillScores/${skillId}`))).skillScore;
   },
 
-  getSkillScore: (signal?: AbortSignal) => requestList<SkillScore>(learning('skillScores'), { signal }),
+  getSkillScore: (signal?: AbortSignal) => requestListIfAny<SkillScore>(learning('skillScores'), signal),
 
   /** The skills of the scored categories, with `isEnrolled` on those that the learner holds. */
   getExplorableSkills(signal?: AbortSignal) {
@@ -150,13 +150,8 @@ export const SkillService = {
       signal,
     }),
 
-  /** An answer without a body means none. */
-  async getPendingAssessments(signal?: AbortSignal) {
-    const url = lxp('skill-assessments/pending');
-    const answer = await requestJson<AssessmentSkillEntry[] | undefined>(url, { signal });
-    if (answer !== undefined && !Array.isArray(answer)) throw new RequestError('unreadable');
-    return objectsIn(answer);
-  },
+  getPendingAssessments: (signal?: AbortSignal) =>
+    requestListIfAny<AssessmentSkillEntry>(lxp('skill-assessments/pending'), signal),
 
   getAssessmentMetric: () =>
     requestJson<AssessmentMetric | null | undefined>(lxp('skill-assessments/completion-metrics')),
@@ -175,3 +170,10 @@ export const SkillService = {
       () => false,
     ),
 };
+
+/** For a learner who has none, these answers come without a body. */
+async function requestListIfAny<Item extends object>(url: string, signal?: AbortSignal) {
+  const answer = await requestJson<Item[] | undefined>(url, { signal });
+  if (answer !== undefined && !Array.isArray(answer)) throw new RequestError('unreadable', undefined, url);
+  return objectsIn(answer);
+}

@@ -111,8 +111,9 @@ test('controls, header and footer go together after two seconds, and come back a
   expect([shown(), surface().paused]).toEqual([3, true]);
 });
 
-test('a failure of the media is told once, and play loads it again', async () => {
+test('a failure of the media is told once, and play loads it again where it broke off', async () => {
   await openVideo();
+  await playThrough(0, 5);
   await act(() => [1, 2].forEach(() => surface().onError(new Error('Source error'))));
   await pass(400);
   expect(screen.getByText('Unable to load video activity')).toBeTruthy();
@@ -120,7 +121,8 @@ test('a failure of the media is told once, and play loads it again', async () =>
   expect(screen.queryByText('Unable to load video activity')).toBeNull();
   await press('Play');
   await act(() => surface().onLoad({ duration: 60 }));
-  expect(surface().paused).toBe(false);
+  await arrive();
+  expect([seeks, surface().paused]).toEqual([[5], false]);
 });
 
 test('faster speeds come with the end of the media, where the organisation allows them', async () => {

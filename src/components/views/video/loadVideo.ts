@@ -1,6 +1,9 @@
 import { AppConfig } from '@/core/AppConfig';
+import { parseAnalytics } from '@/models/activity/DocumentActivityDetails';
+import { queuedUsageOf } from '@/models/activity/queuedUsageOf';
 
 import { InteractiveVideoModel } from './model/InteractiveVideoModel';
+import { questionsPassedIn } from './model/watchingRules';
 import { getVideoActivityDetails } from './videoService';
 
 export interface LoadedVideo {
@@ -18,7 +21,10 @@ export async function loadVideo(
 ): Promise<LoadedVideo> {
   const answer = await getVideoActivityDetails(activityId, isHostedModule, moduleId, signal);
   const activityDetails = new InteractiveVideoModel(answer);
-  const { originalUrl, media } = activityDetails;
+  const { originalUrl, media, usageAnalytics, userAnsweredQuestionIds } = activityDetails;
+  const laterVisits = parseAnalytics(await queuedUsageOf(activityId));
+  usageAnalytics.push(...laterVisits);
+  userAnsweredQuestionIds.push(...questionsPassedIn(laterVisits, activityDetails.interactiveQuestions));
 
   let uri = media.url;
   if (originalUrl && !AppConfig.getOnlineStatus() && AppConfig.getAppUser()?.allowOffline())

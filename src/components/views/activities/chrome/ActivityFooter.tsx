@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppButton } from '@/components/buttons/AppButton';
 import { CarouselConstants } from '@/components/carousel/CarouselConstants';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { CommonStyles } from '@/components/styles/CommonStyles';
+import { CommonStyles, READING_WIDTH } from '@/components/styles/CommonStyles';
 import { TextType } from '@/components/text/AppText';
 import { AppConfig } from '@/core/AppConfig';
 import { texts } from '@/language/texts';
@@ -72,5 +72,6 @@ const styles = AppStyleSheet.create({
     paddingBottom: 10,
     pointerEvents: 'box-none',
   },
-  button: { ...CommonStyles.readingColumn, minHeight: 48 },
+  // In a wide window as wide as the contents above it.
+  button: { ...CommonStyles.readingColumn, maxWidth: READING_WIDTH - 32, minHeight: 48 },
 });

@@ -1,7 +1,8 @@
 import type { MonthRange } from '@/components/views/analytics/summary/monthRange';
 import { AppConfig } from '@/core/AppConfig';
+import { requestList } from '@/core/http/requestList';
 import type { Sent } from '@/models/module/ModuleJson';
-import { askForList, type PeopleReporteeType } from '@/models/people/PeopleAnalyticsApi';
+import { type PeopleReporteeType } from '@/models/people/PeopleAnalyticsApi';
 
 /** How far a manager's people are with one module. */
 export type ModuleReport = { moduleId: number; moduleType: number } & Sent<{
@@ -35,5 +36,5 @@ export function fetchModuleReport(
     startDate: range.from,
     endDate: range.to,
   };
-  return askForList<ModuleReport>(url, { method: 'POST', body, signal });
+  return requestList<ModuleReport>(url, { method: 'POST', body, signal });
 }

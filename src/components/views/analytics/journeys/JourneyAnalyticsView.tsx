@@ -37,4 +37,4 @@ export function JourneyAnalyticsView({ navigation, searchText = '' }: Props) {
 }
 
 const byName = (journeys: JourneyRow[], searchText: string) =>
-  journeys.filter(({ journeyName }) => journeyName?.toLowerCase().includes(searchText.toLowerCase()));
+  journeys.filter(({ journeyName }) => (journeyName ?? '').toLowerCase().includes(searchText.toLowerCase()));

@@ -1,7 +1,8 @@
 import type { Page } from '@/components/lists/pages';
 import { AppConfig } from '@/core/AppConfig';
+import { requestList } from '@/core/http/requestList';
 import type { Sent } from '@/models/module/ModuleJson';
-import { askForList, PeopleReporteeType } from '@/models/people/PeopleAnalyticsApi';
+import { PeopleReporteeType } from '@/models/people/PeopleAnalyticsApi';
 
 export type ModuleLearner = Sent<{
   userDisplayName: string;
@@ -38,7 +39,7 @@ export async function fetchModuleLearners(
     AppConfig.MicroServiceTypes.ANALYTICS,
     `api/analytics/getLearnerModuleAnalytics?${query}`,
   );
-  return { items: await askForList<ModuleLearner>(url, { signal }) };
+  return { items: await requestList<ModuleLearner>(url, { signal }) };
 }
 
 /** How many assessments were failed: the server tells it only in words. */

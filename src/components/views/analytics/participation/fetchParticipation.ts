@@ -2,8 +2,8 @@ import type { Page } from '@/components/lists/pages';
 import type { MonthRange } from '@/components/views/analytics/summary/monthRange';
 import { AppConfig } from '@/core/AppConfig';
 import { moment } from '@/core/base/dates';
+import { requestList } from '@/core/http/requestList';
 import type { Sent } from '@/models/module/ModuleJson';
-import { askForList } from '@/models/people/PeopleAnalyticsApi';
 
 export type ParticipatingUser = { userId: number } & Sent<{
   userFullName: string;
@@ -38,5 +38,5 @@ export async function fetchParticipation(
     AppConfig.MicroServiceTypes.ANALYTICS,
     `api/analytics/getLoginAnalyticsByUser?${query}`,
   );
-  return { items: await askForList<ParticipatingUser>(url, { signal }) };
+  return { items: await requestList<ParticipatingUser>(url, { signal }) };
 }

@@ -51,7 +51,7 @@ export function UdfAnalyticsList({ tab, team, field, header }: Props) {
       title: fieldValue ?? '',
     });
     tab.onToggleSearch(false);
-    openTeamWith(tab.navigation, { ...team, title }, { fieldId, fieldValue: listId ?? 0 });
+    openTeamWith(tab.navigation, { ...team, title }, { fieldId, fieldValue: listId ?? null });
   });
 
   const text = tab.searchText.toLowerCase();

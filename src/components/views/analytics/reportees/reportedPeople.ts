@@ -16,8 +16,8 @@ export interface Team {
 
 export interface FieldValue {
   fieldId: number;
-  /** The id of one of the field's choices. */
-  fieldValue: number | string;
+  /** The id of one of the field's choices; none for the people without one. */
+  fieldValue: number | string | null;
 }
 
 /** What a card shows of somebody. */

@@ -92,3 +92,12 @@ test('a call waits for the first answer, so that only one record is opened', asy
   expect(await closing).toBe(true);
   expect(calls()).toEqual(['0:10', '7:12']);
 });
+
+test('nothing is reported once the learner has logged out and somebody else has signed in', async () => {
+  const { tracker, set, calls } = track('article');
+  set();
+  await pass(30);
+  signIn({ user: { userName: 'tara' } });
+  expect(await tracker.clearArtifactAnalyticsInterval()).toBe(false);
+  expect(calls()).toEqual(['0:10']);
+});

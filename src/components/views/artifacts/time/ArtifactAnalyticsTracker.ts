@@ -1,4 +1,6 @@
+import { AppConfig } from '@/core/AppConfig';
 import { createHeartbeat } from '@/core/heartbeat';
+import { isSignedIn } from '@/core/user/isSignedIn';
 
 import { type ArtifactId, ArtifactService, type TrackAnswer } from '../ArtifactService';
 import { type Attention, isCounting } from './isCounting';
@@ -16,6 +18,7 @@ interface Viewing extends Attention {
 
 /** Measures one viewing of one artifact, and tells the server whenever counting starts or stops, and on a beat. */
 export class ArtifactAnalyticsTracker {
+  private readonly user = AppConfig.getAppUser();
   private viewing: Viewing = { isInFront: false, isPlaying: false, isIdle: false };
   private analyticsId = 0;
   private hasInitialAnalyticsBeenCreated = false;
@@ -98,7 +101,8 @@ export class ArtifactAnalyticsTracker {
 
   private async startTrackingArtifact() {
     const { moduleId } = this.viewing;
-    if (moduleId === undefined) return false;
+    // A log-out closes the viewer too.
+    if (moduleId === undefined || !this.user || !isSignedIn(this.user)) return false;
     this.count(this.countingSince !== undefined);
     const answer = await ArtifactService.trackArtifact({
       moduleId,

@@ -1,8 +1,8 @@
-import { requestList } from '@/components/views/skills/requestList';
 import { SkillService } from '@/components/views/skills/SkillService';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { pause } from '@/core/base/pause';
+import { requestList } from '@/core/http/requestList';
 import type { ExplorableSkillJson } from '@/models/skill/ExplorableSkill';
 import type { PickableSkill } from '@/models/skill/SkillPicks';
 

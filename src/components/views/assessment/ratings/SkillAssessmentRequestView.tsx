@@ -1,6 +1,7 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 
 import { CommonStyles } from '@/components/styles/CommonStyles';
+import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { PageTabBar } from '@/components/tabs/PageTabBar';
 import { texts } from '@/language/texts';
 import type { ScreenProps } from '@/navigation/slots';
@@ -16,6 +17,7 @@ export function SkillAssessmentRequestView({ navigation }: ScreenProps<'SkillAss
   const opening = useRequestOpening(navigation);
   return (
     <Tabs.Navigator
+      {...onePageInFront}
       initialRouteName="Pending"
       backBehavior="none"
       pagerStyle={takesSidewaysDrags}

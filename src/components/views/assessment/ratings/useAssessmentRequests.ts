@@ -56,6 +56,7 @@ export function useAssessmentRequests(kind: RequestListKind) {
   }
 
   function sortBy(order?: SortOrder) {
+    if (order === sort) return;
     length.current = PAGE_SIZE;
     if (order) orderBy.current = SortKeys.REQUESTED_ON;
     setSort(order);

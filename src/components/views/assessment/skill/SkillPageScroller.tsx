@@ -42,9 +42,7 @@ export function SkillPageScroller({ intro, tabs, tabIndex, onChoose, hasOwnList,
     <View style={CommonStyles.flex} onLayout={onLayout}>
       <HeaderScroller ref={scroller}>
         {intro}
-        <View style={CommonStyles.readingColumn}>
-          <SimpleTabStrip tabs={tabs} activeIndex={tabIndex} onChoose={choose} />
-        </View>
+        <SimpleTabStrip tabs={tabs} activeIndex={tabIndex} onChoose={choose} />
         <View key={tabIndex} style={hasOwnList ? [styles.list, { height: listHeight }] : undefined}>
           {children}
         </View>

@@ -6,6 +6,7 @@ import { useFetch } from '@/components/lists/useFetch';
 import { AppLoader } from '@/components/motion/AppLoader';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { CustomTopTabBar } from '@/components/tabs/CustomTopTabBar';
+import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { BuzzPostType } from '@/models/buzz/buzzFeed';
@@ -69,6 +70,7 @@ function BuzzTypeTopTabs({
 }: TabProps<'MultiTypeBuzzTabTrigger'> & { types: TypeTab[] }) {
   return (
     <Tabs.Navigator
+      {...onePageInFront}
       backBehavior="none"
       pagerStyle={takesSidewaysDrags}
       screenOptions={{ sceneStyle: CommonStyles.bgColor }}

@@ -10,6 +10,7 @@ import { BuzzService } from '@/models/buzz/BuzzService';
 
 import { canAddPost, draftParams, type FeedPlace, needsTeam, newPostParams } from './postingRules';
 import type { useBuzzFeed } from './useBuzzFeed';
+import { useTabPressFromElsewhere } from './useTabPressFromElsewhere';
 
 interface Options {
   feed: ReturnType<typeof useBuzzFeed>;
@@ -77,6 +78,8 @@ export function usePostActions({ feed, place, typeMeta: givenMeta, navigation, s
 
 function useIsInTeam(place: FeedPlace) {
   const teams = useFetch(async () => (needsTeam(place) ? BuzzService.getMyTeams() : []));
+  // The user may have joined one meanwhile.
+  useTabPressFromElsewhere(teams.reload);
   return (teams.data ?? []).length > 0;
 }
 

@@ -1,5 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { openScreen, pass, press } from '@test/artifactRig';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { container, openScreen, pass, press } from '@test/artifactRig';
 import { pickers } from '@test/platform/pickers/pickers';
 import { type SentRequest, status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
@@ -102,6 +102,17 @@ test('a comment that can’t be saved stays in its field', async () => {
   await openPost({ saveBuzzPostComment: () => status(500) });
   fireEvent.changeText(screen.getByLabelText('Write a comment'), 'Typed with care');
   await press('Send');
+  expect(screen.getByLabelText('Write a comment').props.value).toBe('Typed with care');
+});
+
+test('a notification about the open post brings the new comment, and leaves what is being written', async () => {
+  let texts = [comment(1, 2002)];
+  await openPost({ getBuzzPostComments: () => ({ buzzPostViewId: 77, buzzPostComments: texts }) });
+  fireEvent.changeText(screen.getByLabelText('Write a comment'), 'Typed with care');
+  texts = [...texts, comment(4, 2002)];
+  act(() => container.navigate('BuzzView', { buzzDetails: { buzzPostId: '9', programId: 3, contextId: 0 } }));
+  await settle();
+  expect(screen.getByText('Text 4')).toBeTruthy();
   expect(screen.getByLabelText('Write a comment').props.value).toBe('Typed with care');
 });
 

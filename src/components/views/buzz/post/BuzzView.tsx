@@ -25,21 +25,19 @@ function Post({ navigation, route, isFocused }: ScreenProps<'BuzzView'> & { isFo
     return true;
   }, isDeepLinking && isFocused);
 
-  const post = useFetch(
-    async () => {
-      BuzzPost.clearLocalNotificationForThisBuzz(buzzDetails.buzzPostId);
-      try {
-        const { buzzPost, userSkillRoleInfo } = await BuzzService.getBuzzPostDetails(buzzDetails);
-        const { canRespond } = takeBuzzRights(userSkillRoleInfo) ?? currentBuzzRights();
-        return { buzzPost, canRespond };
-      } catch (error) {
-        // The answer to its alert leads away from here.
-        if (explainRefusal(error, navigation)) return undefined;
-        throw error;
-      }
-    },
-    { query: buzzDetails },
-  );
+  // The screen belongs to one post: another one opens a screen of its own.
+  const post = useFetch(async () => {
+    BuzzPost.clearLocalNotificationForThisBuzz(buzzDetails.buzzPostId);
+    try {
+      const { buzzPost, userSkillRoleInfo } = await BuzzService.getBuzzPostDetails(buzzDetails);
+      const { canRespond } = takeBuzzRights(userSkillRoleInfo) ?? currentBuzzRights();
+      return { buzzPost, canRespond };
+    } catch (error) {
+      // The answer to its alert leads away from here.
+      if (explainRefusal(error, navigation)) return undefined;
+      throw error;
+    }
+  });
 
   const waiting = () => (
     <WidgetPlaceholder widgetKey={PlaceholderViewKeys.BUZZ} horizontal={false} isPage numberOfItems={1} />
@@ -51,7 +49,9 @@ function Post({ navigation, route, isFocused }: ScreenProps<'BuzzView'> & { isFo
       onRetry={post.restart}
       showFetchingMessage={waiting}
       showEmptyData={waiting}
-      showData={() => post.data && <PostWithComments {...post.data} navigation={navigation} />}
+      showData={() =>
+        post.data && <PostWithComments {...post.data} openedWith={buzzDetails} navigation={navigation} />
+      }
     />
   );
 }

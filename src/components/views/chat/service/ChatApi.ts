@@ -39,7 +39,8 @@ export async function fetchChatCollection(signal?: AbortSignal): Promise<ChatCol
 }
 
 export async function fetchChatUsersList(userIds: (string | null)[], signal?: AbortSignal) {
-  const url = AppConfig.getApiUrl('api/user/getListOfUsers');
+  // The slash in front belongs to the path.
+  const url = AppConfig.getApiUrl('/api/user/getListOfUsers');
   return objectsIn(await requestJson<ChatUser[]>(url, { method: 'POST', body: userIds, signal }));
 }
 

@@ -18,9 +18,9 @@ export function lastMessageTime(time: number) {
   return moment(time).format(age < 7 * DAY_MS ? 'ddd' : 'MMM DD,YYYY');
 }
 
-/** Over the first message of a day. Counted in spans of 24 hours, not in dates. */
+/** Over the first message of a day. */
 export function groupMessageDate(time: number) {
   const { todayText, yesterdayText } = texts().common;
-  const days = Math.trunc(ageOf(time) / DAY_MS);
+  const days = moment().startOf('day').diff(moment(time).startOf('day'), 'days');
   return [todayText, yesterdayText][days] ?? moment(time).format('MMMM DD,YYYY');
 }

@@ -148,7 +148,8 @@ describe('times', () => {
   ])('%p ms ago is "%s" in the list', (age, text) => expect(lastMessageTime(now - age)).toBe(text));
 
   test.each([
-    [11 * HOUR, 'Today'],
+    [1 * HOUR, 'Today'],
+    [11 * HOUR, 'Yesterday'],
     [25 * HOUR, 'Yesterday'],
     [50 * HOUR, 'March 09,2026'],
   ])('%p ms ago is under "%s" in the window', (age, text) => expect(groupMessageDate(now - age)).toBe(text));

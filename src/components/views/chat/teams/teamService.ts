@@ -24,9 +24,6 @@ interface PagePart {
 const get = <Answer>(path: string, signal?: AbortSignal) =>
   requestJson<Answer | null | undefined>(AppConfig.getApiUrl(path), { signal });
 
-const post = <Answer>(path: string, body: object) =>
-  requestJson<Answer>(AppConfig.getApiUrl(path), { method: 'POST', body });
-
 /** Of the user's own teams or of the others: see `MembershipStatus`. */
 export const teamsPath = (searchText: string, membershipStatus: number, { offset, limit }: PagePart) =>
   `api/teams?searchText=${encodeURIComponent(searchText)}&offset=${offset}&limit=${limit}` +
@@ -113,7 +110,15 @@ export interface TeamTexts {
   teamImageUrl: string;
 }
 
-export const addTeam = (team: TeamTexts) => post('api/team/addTeam', { ...team, teamType: TeamTypes.TYPE1 });
+/** The answer is the new team's id, as a plain text. */
+export const addTeam = (team: TeamTexts) =>
+  requestText(AppConfig.getApiUrl('api/team/addTeam'), {
+    method: 'POST',
+    body: { ...team, teamType: TeamTypes.TYPE1 },
+  });
 
 export const updateTeam = async (teamId: number, team: TeamTexts) =>
-  (await post('api/team/updateTeam', { teamId, ...team })) === true;
+  (await requestJson(AppConfig.getApiUrl('api/team/updateTeam'), {
+    method: 'POST',
+    body: { teamId, ...team },
+  })) === true;

@@ -6,11 +6,12 @@ import { signIn } from '@test/signIn';
 import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
 import type { Navigator } from '@/core/navigateTo';
 
+import type { TeamViewParams } from '../chatRoutes';
 import { useTeamForm, whatIsMissing } from './form/useTeamForm';
 import { useTeams } from './list/useTeams';
 import { AddTeamMemberView } from './picker/AddTeamMemberView';
 import { useTeam } from './screen/useTeam';
-import { statusOf, TeamMemberRole, TeamMemberStatus } from './Team';
+import { statusOf, TeamMemberRole, TeamMemberStatus, toTeam } from './Team';
 
 const { INVITED, ENROLLED, REJECTED, REQUESTED, UNENROLLED } = TeamMemberStatus;
 const ASHA = 1001;
@@ -97,6 +98,19 @@ describe('the team screen', () => {
     await perform(({ team, answerInvitation }) => answerInvitation(team!, ENROLLED));
     expect(statusOf(state().team!)).toBe(own);
     expect(state().team!.enrolledTeamMemberCount).toBe(count);
+  });
+
+  test('an invitation that comes while the team is open is shown once it is tapped', async () => {
+    const team = toTeam({ teamId: TEAM });
+    await openTeam(INVITED, {});
+    const { result, rerender } = renderHook(useTeam, {
+      initialProps: { teamId: TEAM, team } as TeamViewParams,
+    });
+    await pass(0.1);
+    expect(statusOf(result.current.team!)).toBe(UNENROLLED);
+    rerender({ teamId: TEAM, isFromNotification: true });
+    await pass(0.1);
+    expect(statusOf(result.current.team!)).toBe(INVITED);
   });
 
   test('a request that could not be answered comes back to its place', async () => {

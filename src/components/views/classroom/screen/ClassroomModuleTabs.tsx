@@ -2,6 +2,7 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { type ComponentProps, use } from 'react';
 
 import { CommonStyles } from '@/components/styles/CommonStyles';
+import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { PageTabBar } from '@/components/tabs/PageTabBar';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
@@ -29,6 +30,7 @@ const Tabs = createMaterialTopTabNavigator<Record<TabName, { learnersCount?: num
 /** What a learner finds in their classroom. The pages take it from `ClassroomModuleDetailsViewContext`. */
 export const ClassroomModuleTabs = () => (
   <Tabs.Navigator
+    {...onePageInFront}
     backBehavior="none"
     pagerStyle={takesSidewaysDrags}
     screenOptions={({ route }) => ({

@@ -17,7 +17,6 @@ export const ModuleBuzzTabView = ({ moduleData, navigation }: Props) => (
     navigation={navigation}
     shareType={ShareTypes.SPECIFIC_MODULE}
     isInsideModule
-    canAddBuzz
     isFromModuleView
   />
 );

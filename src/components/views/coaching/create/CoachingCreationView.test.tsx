@@ -9,6 +9,7 @@ import { EventBus } from '@/core/state/EventBus';
 import type { RouteParams } from '@/core/tables/routeParams';
 
 import { CoachingCreationView } from './CoachingCreationView';
+import { fetchCoachingStart } from './coachingStart';
 
 const Stack = createStackNavigator<RouteParams>();
 const navigation = createNavigationContainerRef<RouteParams>();
@@ -186,4 +187,14 @@ test('a saved coaching that has not come whole cannot be submitted', async () =>
   await press(screen.getByRole('button', { name: 'Try Again' }));
   expect(submit()).toBeDisabled();
   expect(screen.getByDisplayValue('Calm')).toBeOnTheScreen();
+});
+
+test('a module that the coach had added looks as the search service shows it: its length is in seconds', async () => {
+  stubServer({
+    'api/coaching': () => ({ coachingId: 5, session, moduleMapping: [{ moduleId: 32, metricId: null }] }),
+    'api/module?': () => [{ moduleId: 32, name: 'Listening', estimatedTime: 45, skillId: 8 }],
+  });
+  const question = { coachingId: 5, reporteeId: 7, metricIds: [], mappingId: undefined, isNewSearch: true };
+  const { saved } = await fetchCoachingStart(question);
+  expect(saved?.addedModules).toMatchObject([{ id: 32, duration: 45 * 60, skills: [{ skillId: 8 }] }]);
 });

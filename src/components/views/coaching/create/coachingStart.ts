@@ -88,7 +88,8 @@ const toLearningItem = (module: CoachingModuleInfo) => ({
   name: module.name ?? '',
   imageUrl: module.moduleImageUrl ?? '',
   providerImageUrl: readObject<{ imageUrl?: string }>(module.providerMeta)?.imageUrl ?? '',
-  duration: module.estimatedTime ?? 0,
+  // Minutes here, seconds there.
+  duration: 60 * (module.estimatedTime ?? 0),
   skills: [{ skillId: module.skillId ?? undefined, name: module.skillName ?? '' }],
 });
 

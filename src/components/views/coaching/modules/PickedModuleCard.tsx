@@ -36,7 +36,9 @@ export const PickedModuleCard = memo(function PickedModuleCard(props: Props) {
       />
     ) : null;
 
-  if (module instanceof Artifact || module.moduleType === ModuleTypes.ARTIFACT)
+  const isArtifact = module instanceof Artifact || module.moduleType === ModuleTypes.ARTIFACT;
+  // Its own card has no tag, so it couldn't be chosen or taken out.
+  if (isArtifact && !onToggle)
     return (
       <ArtifactItem
         artifactItem={module instanceof Artifact ? module : new Artifact(module.toJSON())}

@@ -55,7 +55,7 @@ export function PreviewOrAddSelectedModulesView({ navigation, route }: Props) {
       setModulesList: take,
     });
 
-  const shown = modules.filter(({ name }) => name?.toLowerCase().includes(filterText.toLowerCase()));
+  const shown = modules.filter(({ name }) => (name ?? '').toLowerCase().includes(filterText.toLowerCase()));
   return (
     <View style={CommonStyles.flex}>
       {filterText !== '' && shown.length === 0 ? (

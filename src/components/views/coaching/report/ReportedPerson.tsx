@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { ProfileAvatar } from '@/components/images/ProfileAvatar';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { texts } from '@/language/texts';
@@ -37,7 +38,7 @@ export const ReportedPerson = ({ reportee, fieldsText, score }: Props) => (
 );
 
 const styles = AppStyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
+  row: { ...CommonStyles.readingColumn, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   person: { flex: 1, gap: 4 },
   fields: { color: CurrentTheme.Theme.NEUTRALCOLOR },
   score: { ...textEnd, maxWidth: '35%' },

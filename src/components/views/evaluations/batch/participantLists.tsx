@@ -1,7 +1,11 @@
 import type { CustomUsersList } from '@/components/people/UserSelectionParams';
 import type { BatchToComplete } from '@/components/views/classroom/attendance/BatchApi';
 import { AttendanceStatusBadge } from '@/components/views/classroom/sessions/AttendanceStatusBadge';
-import { parseObject } from '@/core/base/json';
+import {
+  getAllBatchesParticipationLog,
+  getSelectedBatchParticipationLog,
+} from '@/models/batch/participationLog';
+import { ParticipantAttendanceStatus } from '@/models/codes/batchCodes';
 import type { FoundUser } from '@/models/people/UserSearchApi';
 
 interface ParticipantsList extends CustomUsersList {
@@ -11,8 +15,12 @@ interface ParticipantsList extends CustomUsersList {
   selectedAttendanceStatus: number | null;
 }
 
-const attendanceOf = (participant: FoundUser & { participationLog?: string | null }) =>
-  parseObject<{ attendance?: number }>(participant.participationLog)?.attendance;
+/** In this batch: the log of somebody who takes part in several names them all. */
+function attendanceOf(participant: FoundUser & { participationLog?: string | null }, batchId: number) {
+  const logs = getAllBatchesParticipationLog(participant.participationLog);
+  const log = getSelectedBatchParticipationLog(logs, batchId) ?? logs[0];
+  return log?.attendance ?? ParticipantAttendanceStatus.UNMARKED;
+}
 
 /** The batch's people to look through: all with their attendance, or those of one attendance. */
 export function participantsOf(
@@ -41,12 +49,14 @@ export function participantsOf(
     ...(selectedAttendanceStatus === null
       ? {
           extraInfoRenderer: (participant) => (
-            <AttendanceStatusBadge attendanceStatus={attendanceOf(participant)} />
+            <AttendanceStatusBadge attendanceStatus={attendanceOf(participant, batchId)} />
           ),
         }
       : {
           filterUsersList: (participants) =>
-            participants.filter((participant) => attendanceOf(participant) === selectedAttendanceStatus),
+            participants.filter(
+              (participant) => attendanceOf(participant, batchId) === selectedAttendanceStatus,
+            ),
         }),
     disableUserOnPress: true,
     hideSecondaryInfo: true,

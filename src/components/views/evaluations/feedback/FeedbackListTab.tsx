@@ -5,6 +5,7 @@ import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys'
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { openEvaluation } from '@/components/views/evaluations/openEvaluation';
+import { useAfterPage } from '@/components/views/evaluations/useAfterPage';
 import { useEvaluationRefresh } from '@/components/views/evaluations/useEvaluationRefresh';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import type { Navigator } from '@/core/navigateTo';
@@ -41,11 +42,11 @@ export function FeedbackListTab({ navigation, category, status }: Props) {
   );
   useEvaluationRefresh(list.reload);
 
-  const open = useLatestCallback((evaluation: EvaluationDetail) =>
-    openEvaluation(navigation, { ...evaluation, evaluationType: TYPE }, () =>
-      EventBus.fire('peopleEvaluation:refresh'),
-    ),
-  );
+  const noteOpening = useAfterPage(() => EventBus.fire('peopleEvaluation:refresh'));
+  const open = useLatestCallback((evaluation: EvaluationDetail) => {
+    noteOpening();
+    openEvaluation(navigation, { ...evaluation, evaluationType: TYPE });
+  });
 
   return (
     <FetchedList

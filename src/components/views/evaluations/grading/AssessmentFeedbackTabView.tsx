@@ -55,14 +55,13 @@ export function AssessmentFeedbackTabView({ navigation, route }: ScreenProps<'As
             <AssessmentList
               {...shared}
               fetchPage={async (page) => {
-                const { userEvaluations = [], totalCount = 0 } =
-                  await AssignmentApi.getDetailedAssignmentFeedback({
-                    ...page,
-                    assessmentId,
-                    isByUser: true,
-                  });
-                allUsers.current = userEvaluations;
-                return { rowData: getAssessmentUserTableData(userEvaluations), totalCount };
+                const { userEvaluations, totalCount } = await AssignmentApi.getDetailedAssignmentFeedback({
+                  ...page,
+                  assessmentId,
+                  isByUser: true,
+                });
+                allUsers.current = userEvaluations ?? [];
+                return { rowData: getAssessmentUserTableData(userEvaluations ?? []), totalCount };
               }}
             />
           ),
@@ -75,9 +74,13 @@ export function AssessmentFeedbackTabView({ navigation, route }: ScreenProps<'As
               {...shared}
               isNumbered
               fetchPage={async (page) => {
-                const { questionEvaluations = [], totalCount = 0 } =
-                  await AssignmentApi.getDetailedAssignmentFeedback({ ...page, assessmentId });
-                return { rowData: getAssessmentQuestionTableData(questionEvaluations), totalCount };
+                const { questionEvaluations, totalCount } = await AssignmentApi.getDetailedAssignmentFeedback(
+                  {
+                    ...page,
+                    assessmentId,
+                  },
+                );
+                return { rowData: getAssessmentQuestionTableData(questionEvaluations ?? []), totalCount };
               }}
             />
           ),

@@ -16,7 +16,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { OjtStatus } from './ojtCodes';
 import { type OjtDetailRow, OjtHelper } from './OjtHelper';
-import type { OjtListEntry, OjtRole as Role } from './OjtListEntry';
+import { type OjtListEntry, type OjtRole as Role, trainingKey } from './OjtListEntry';
 
 interface Props {
   ojtItem: OjtListEntry;
@@ -35,7 +35,7 @@ export const OJTListItem = memo(function OJTListItem({ shouldCollapse = true, ..
   return (
     <View style={styles.place}>
       <FoldingCard
-        itemKey={`${ojtItem.id}-${ojtItem.evaluateeId}`}
+        itemKey={trainingKey(ojtItem)}
         startsOpen={!shouldCollapse}
         heading={<Person {...props} />}
         footer={hasFooter && <Actions {...props} />}

@@ -27,7 +27,7 @@ import { NoTrainings } from './NoTrainings';
 import { OjtApi } from './OjtApi';
 import { OjtStatus } from './ojtCodes';
 import { OJTDetailsModal } from './OJTDetailsModal';
-import type { OjtListEntry, OjtRole as Role } from './OjtListEntry';
+import { type OjtListEntry, type OjtRole as Role, trainingKey } from './OjtListEntry';
 import { OJTListItem } from './OJTListItem';
 import { OJTVerificationCodeRow } from './OJTVerificationCodeRow';
 
@@ -60,7 +60,7 @@ export function OJTListView({ type, navigation, searchText, status, onClickHisto
     },
     {
       pageSize: PAGE_SIZE,
-      keyOf: ({ id, evaluateeId }) => `${id}-${evaluateeId}`,
+      keyOf: trainingKey,
       query: [searchText, status],
     },
   );

@@ -35,6 +35,10 @@ export type OjtListEntry = {
   completionProgress: number;
 }>;
 
+/** A person may take the same training again, with a checklist of its own. */
+export const trainingKey = ({ id, evaluationId, evaluateeId }: OjtListEntry) =>
+  `${id}-${evaluationId}-${evaluateeId}`;
+
 type BothSides = Sent<{ take: number; conduct: number }>;
 
 /** How many trainings are open, and how many finished. */

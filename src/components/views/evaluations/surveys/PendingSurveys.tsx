@@ -8,6 +8,7 @@ import { usePagedList } from '@/components/lists/usePagedList';
 import { outlines } from '@/components/skeletons/outlines';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { openEvaluation } from '@/components/views/evaluations/openEvaluation';
+import { useAfterPage } from '@/components/views/evaluations/useAfterPage';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { goBack, type ScreenNavigator } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
@@ -51,12 +52,14 @@ export function PendingSurveys({ navigation, isModuleSurvey }: Props) {
   // Each answer brings a list of its own, empty ones too.
   useEffect(leaveWhenDone, [items, loadingState, leaveWhenDone]);
 
-  const open = useLatestCallback((survey: PendingEvaluation) =>
-    openEvaluation(navigation, survey, () => {
-      void list.reload();
-      EventBus.fire('completedStandaloneSurvey:refresh');
-    }),
-  );
+  const noteOpening = useAfterPage(() => {
+    void list.reload();
+    EventBus.fire('completedStandaloneSurvey:refresh');
+  });
+  const open = useLatestCallback((survey: PendingEvaluation) => {
+    noteOpening();
+    openEvaluation(navigation, survey);
+  });
 
   const options = pendingSortOptions(items);
   const firstSort = options.find(({ key }) => key === SURVEY_SORT_KEYS.DUE_DATE) ?? options[0];

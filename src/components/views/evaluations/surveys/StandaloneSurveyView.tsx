@@ -1,6 +1,7 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 
 import { CommonStyles } from '@/components/styles/CommonStyles';
+import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { PillTabBar } from '@/components/tabs/PillTabBar';
 import { texts } from '@/language/texts';
 import type { ScreenProps } from '@/navigation/slots';
@@ -17,10 +18,11 @@ export function StandaloneSurveyView({ navigation, route }: ScreenProps<'Standal
   const { common, artifact } = texts();
   return (
     <Tabs.Navigator
+      {...onePageInFront}
       backBehavior="none"
       pagerStyle={takesSidewaysDrags}
       screenOptions={{ sceneStyle: CommonStyles.bgColor }}
-      style={CommonStyles.bgColor}
+      style={[onePageInFront.style, CommonStyles.bgColor]}
       tabBar={(bar) => <PillTabBar {...bar} />}
     >
       <Tabs.Screen name="Pending" options={{ title: common.pending }}>

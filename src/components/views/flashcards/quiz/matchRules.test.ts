@@ -80,3 +80,12 @@ test('a right partner that was left over is not in view afterwards', () => {
   const withSpare = readPage(matchCard({}, ['a', 'b', 'c', 'x'])) as QuizPage;
   expect(handIn(withSpare, paired(openBoard(withSpare), 'axc')).rightPartners).toEqual(['a', undefined, 'c']);
 });
+
+test('a source without a partner may stay alone', () => {
+  const withoutB = readPage(matchCard({}, ['a', 'c'])) as QuizPage;
+  const board = openBoard(withoutB);
+  const first = selectDestination(selectSource(board, 0), groupsOf(board).indexOf('a'));
+  expect(pairsOf(first)).toEqual([]);
+  const all = selectDestination(selectSource(first, 2), groupsOf(board).indexOf('c'));
+  expect(handIn(withoutB, all)).toMatchObject({ isCorrect: true, marks: [true, true, true] });
+});

@@ -49,21 +49,21 @@ export const selectDestination = (board: MatchBoard, destination: number): Match
     ? board
     : { ...board, partners: pairedWith(board, board.waiting, destination), waiting: undefined };
 
-/** The answer: empty until every source has a partner. */
+/** The answer: empty while there is still something to pair. A source too many must not hold the deck for ever. */
 export function pairsOf({ sourceItems, destinationItems, partners }: MatchBoard): MatchPair[] {
   const pairs = partners.flatMap((order, index): MatchPair[] =>
     order === undefined ? [] : [[{ ...destinationItems[order]!, order }, sourceItems[index]!]],
   );
-  return pairs.length === sourceItems.length ? pairs : [];
+  return pairs.length === Math.min(sourceItems.length, destinationItems.length) ? pairs : [];
 }
 
 /** The board as it was handed in. Without pairs, as after a time-out, the right column is in the card's order. */
 export function answeredBoard(page: QuizPage): MatchBoard {
   const sourceItems = itemsOf(page, 'source');
-  const targets = getAnswer(page.question.questionResponse).flatMap((pair) =>
-    Array.isArray(pair) && isObject(pair[0]) ? [pair[0]] : [],
+  const pairs = getAnswer(page.question.questionResponse).flatMap((pair) =>
+    Array.isArray(pair) && isObject(pair[0]) ? [pair] : [],
   );
-  const seen = [...targets].sort((one, other) => one.order - other.order);
+  const seen = pairs.map(([target]) => target).sort((one, other) => one.order - other.order);
   const cardsOwn = itemsOf(page, 'target');
   // The address of a picture in an old answer may have expired.
   const fresh = (target: FlashcardPageItem, index: number) => ({
@@ -73,7 +73,10 @@ export function answeredBoard(page: QuizPage): MatchBoard {
   return {
     sourceItems,
     destinationItems: seen.length > 0 ? seen.map(fresh) : cardsOwn,
-    partners: sourceItems.map((_, index) => targets[index] && seen.indexOf(targets[index])),
+    partners: sourceItems.map(({ pageItemId }) => {
+      const pair = pairs.find(([, source]) => source?.pageItemId === pageItemId);
+      return pair && seen.indexOf(pair[0]);
+    }),
   };
 }
 
@@ -87,8 +90,10 @@ export interface MatchResult {
 export const resultsOf = ({ sourceItems, destinationItems, partners }: MatchBoard): MatchResult[] =>
   sourceItems.map((source, index) => {
     const order = partners[index];
+    const rightPlace = destinationItems.findIndex((item) => groupOf(item) === groupOf(source));
     return {
-      isCorrect: order !== undefined && groupOf(destinationItems[order]) === groupOf(source),
-      destinationIndexOnShuffledItem: destinationItems.findIndex((item) => groupOf(item) === groupOf(source)),
+      // One that has no partner is rightly left alone.
+      isCorrect: order === undefined ? rightPlace < 0 : groupOf(destinationItems[order]) === groupOf(source),
+      destinationIndexOnShuffledItem: rightPlace,
     };
   });

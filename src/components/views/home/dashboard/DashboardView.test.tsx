@@ -6,10 +6,14 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 
 import { AppText } from '@/components/text/AppText';
+import { AppConfig } from '@/core/AppConfig';
 import { EventBus } from '@/core/state/EventBus';
 import { type DashboardWidgetProps, fillSlots, type TabProps } from '@/navigation/slots';
+import { LightBand } from '@/platform/motion/LightBand';
 
 import { DashboardView } from './DashboardView';
+
+jest.mock('@/platform/motion/LightBand', () => ({ LightBand: jest.fn(() => null) }));
 
 const Plain = ({ widgetKey }: DashboardWidgetProps) => <AppText>{`the ${widgetKey}`}</AppText>;
 function Broken(): never {
@@ -51,6 +55,14 @@ test('a widget is created once seen and stays; live now and a to-do list of chos
   see('mySkills');
   see();
   expect(created()).toEqual(['the liveNow', 'the todo', 'the mySkills']);
+});
+
+test('the skeleton of a widget that was never seen stands still', () => {
+  jest.spyOn(AppConfig, 'isDevMode', 'get').mockReturnValue(false);
+  showDashboard({ mySkills: on });
+
+  expect(screen.getAllByTestId('skeleton', { includeHiddenElements: true })).not.toEqual([]);
+  expect(LightBand).not.toHaveBeenCalled();
 });
 
 test('a widget that crashes takes no other with it, and a key without a widget leaves no skeleton', () => {

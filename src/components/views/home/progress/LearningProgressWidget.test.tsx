@@ -72,6 +72,15 @@ test('each figure has its singular or plural and opens its list; nothing missed 
   ]);
 });
 
+test.each([
+  [{ leaderboardEnabled: true }, ['LeaderboardTabTrigger']],
+  [{}, []],
+])('with the entitlements %j the rank opens %j', async (appEntitlements, routes) => {
+  const { opened } = await show({}, { appEntitlements });
+  fireEvent.press(screen.getByText('Leaderboard Rank'));
+  expect(opened.map(({ name }) => name)).toEqual(routes);
+});
+
 test('a failed request takes only its own figures away, and a failed refresh none', async () => {
   let answer: unknown = status(500);
   await show({ getModuleAnalytics: () => answer });

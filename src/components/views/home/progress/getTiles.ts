@@ -1,7 +1,9 @@
+import { hasTab } from '@/components/views/home/hasTab';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { BlobPaths } from '@/core/config/assetStore';
 import type { Navigator } from '@/core/navigateTo';
-import { buildSettings } from '@/core/state/buildSettings';
+import type { BottomTabName } from '@/core/tables/bottomTabs';
 import { RouteNames } from '@/core/tables/routeNames';
 import { CorporateUser } from '@/core/user/CorporateUser';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
@@ -38,6 +40,8 @@ const opensList = (key: MaxedSingleWidgetViewKey, params?: object) => ({
   routeName: RouteNames.MAXED_SINGLE_WIDGET_VIEW,
   params: { key, ...params },
 });
+
+const opensTab = (tab: BottomTabName) => (hasTab(tab) ? { routeName: tab } : undefined);
 
 type Look = Omit<FigureTile, 'key'>;
 
@@ -84,7 +88,7 @@ function tileTable(facts: ProgressFacts, navigation: Navigator): (Tile | false |
         order: 2,
         title: leaderBoard.leaderBoardRank,
         glyph: AppImages.leaderBoardUnfilledSVG,
-        routeName: RouteNames.LEADERBOARD_TAB_TRIGGER,
+        ...opensTab(RouteNames.LEADERBOARD_TAB_TRIGGER),
       }),
     showsEnrolledSkills &&
       figure('enrolledSkillsCount', {
@@ -158,7 +162,7 @@ function tileTable(facts: ProgressFacts, navigation: Navigator): (Tile | false |
         title: team.teamsText,
         title_n: team.teamsText_n,
         glyph: AppImages.teamsUnfilledSVG,
-        routeName: RouteNames.TEAMS_TAB_TRIGGER,
+        ...opensTab(RouteNames.TEAMS_TAB_TRIGGER),
       }),
     isOn.buzz &&
       figure('buzzPostsPosted', {
@@ -166,7 +170,7 @@ function tileTable(facts: ProgressFacts, navigation: Navigator): (Tile | false |
         title: buzz.buzzPosts,
         title_n: buzz.buzzPosts_n,
         glyph: AppImages.buzzUnfilledSVG,
-        routeName: RouteNames.BUZZ_TAB_TRIGGER,
+        ...opensTab(RouteNames.BUZZ_TAB_TRIGGER),
       }),
     isOn.certificates &&
       figure('certificatesEarned', {
@@ -194,7 +198,7 @@ function tileTable(facts: ProgressFacts, navigation: Navigator): (Tile | false |
       title: 'Role score',
       glyph: AppImages.moduleAnalytics,
       routeName: RouteNames.CUSTOM_WEB_URL_WITH_PARAMS_VIEW,
-      params: { url: buildSettings.SKILL_SCORES_VIDEO_URL, canStartInLoadingState: false },
+      params: { url: BlobPaths.skillScoresVideo, canStartInLoadingState: false },
     },
     scorecards?.includes(1) && {
       key: 'viewScorecard',

@@ -4,6 +4,7 @@ import type { ComponentType } from 'react';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { CustomTopTabBar } from '@/components/tabs/CustomTopTabBar';
+import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { HOME_TABS, type HomeTabName } from '@/core/tables/homeTabs';
@@ -37,11 +38,13 @@ export function HomeTopTabs() {
 
   return (
     <Tabs.Navigator
+      {...onePageInFront}
       backBehavior="none"
       screenOptions={{ sceneStyle: CommonStyles.bgColor }}
       tabBar={(props) => (
         <CustomTopTabBar
           {...props}
+          isWide
           scrollEnabled
           style={CommonStyles.bgColor}
           tabBarContainerStyle={CommonStyles.hideShadow}

@@ -103,7 +103,8 @@ function SkillsOverview({ all, journeyId, navigation }: OverviewProps) {
   useHeader<'AdaptiveJourneyMoreSkillsInfoView'>({
     enableSearch: true,
     placeholderText: fill(adaptiveJourney.searchSkill),
-    onSubmit: (text) => dispatch({ type: Actions.SUBMIT_SEARCH, text }),
+    onSubmit: (text) =>
+      dispatch(text ? { type: Actions.SUBMIT_SEARCH, text } : { type: Actions.CLEAR_SEARCH }),
     clearSearch: () => dispatch({ type: Actions.CLEAR_SEARCH }),
   });
 

@@ -12,6 +12,7 @@ import { texts } from '@/language/texts';
 import { EvaluationHelper } from '@/models/evaluation/EvaluationHelper';
 import {
   getEvaluationCategoriesStatus,
+  isOwnAnswerDue,
   isSurvey,
   isSurveyExpired,
 } from '@/models/journey/evaluationProgress';
@@ -40,6 +41,8 @@ export function JourneyEvaluationCard({ item, navigation, isLocked, isCompleted,
   const color = EvaluationHelper.getEvaluationCategoryIconColor(category, type);
   const onColor = whiteIfVisibleOn(color);
   const isExpired = !isCompleted && isSurveyExpired(item);
+  const showsSteps = isInProgress && !isSurvey(item);
+  const canStart = !isCompleted && !isExpired && (!showsSteps || isOwnAnswerDue(item.userCompletion));
 
   return (
     <View style={styles.card}>
@@ -57,15 +60,10 @@ export function JourneyEvaluationCard({ item, navigation, isLocked, isCompleted,
           {item.evaluationName}
         </AppText>
       </View>
-      {isCompleted ? (
-        <Completed />
-      ) : isInProgress && !isSurvey(item) ? (
-        <EvaluationSteps steps={getEvaluationCategoriesStatus(item.userCompletion)} />
-      ) : isExpired ? (
-        <View style={styles.foot} />
-      ) : (
-        <StartButton isLocked={isLocked} isOpening={isOpening} onPress={launch} />
-      )}
+      {isCompleted && <Completed />}
+      {showsSteps && <EvaluationSteps steps={getEvaluationCategoriesStatus(item.userCompletion)} />}
+      {canStart && <StartButton isLocked={isLocked} isOpening={isOpening} onPress={launch} />}
+      {isExpired && <View style={styles.foot} />}
       {isLocked ? <LockVeil /> : isExpired && <ExpiredVeil />}
     </View>
   );

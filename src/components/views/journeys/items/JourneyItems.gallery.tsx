@@ -57,6 +57,7 @@ const evaluations = [
     ...review,
     userCompletion: JSON.stringify({ selfCount: 1, selfCompletedCount: 1, peerCount: 2, managerCount: 1 }),
   },
+  { ...review, userCompletion: JSON.stringify({ selfCount: 1, peerCount: 2, peerCompletedCount: 1 }) },
   { ...review, userCompletion: JSON.stringify({ selfCount: 1, selfCompletedCount: 1 }) },
 ].map((record, evaluationId) => ({ evaluationId, learningItemType: 4, ...record }));
 

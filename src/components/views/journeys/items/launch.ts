@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { JourneyApi } from '@/components/views/journeys/JourneyApi';
 import { AppConfig } from '@/core/AppConfig';
+import { emptyFn } from '@/core/base/emptyFn';
 import { parseObject } from '@/core/base/json';
 import { requestJson } from '@/core/http/requestJson';
 import { navigateTo, type ScreenNavigator } from '@/core/navigateTo';
@@ -15,7 +16,7 @@ import { EvaluationTypes, OjtRole } from '@/models/codes/evaluationCodes';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 import { assignModuleToTheUser } from '@/models/journey/assignModuleToTheUser';
 import type { EvaluationCounts } from '@/models/journey/evaluationProgress';
-import { isSurvey, isSurveyExpired } from '@/models/journey/evaluationProgress';
+import { isOwnAnswerDue, isSurvey, isSurveyExpired } from '@/models/journey/evaluationProgress';
 import { getModuleStatus } from '@/models/journey/getModuleStatus';
 import type { Journey } from '@/models/journey/Journey';
 import { isEvaluation, type JourneyItem } from '@/models/journey/JourneyItem';
@@ -25,6 +26,7 @@ import { JourneyModule } from '@/models/journey/JourneyModule';
 import { LearnerModule, type LearnerModuleJson } from '@/models/module/LearnerModule';
 import { showSomethingWentWrong } from '@/models/module/moduleAlerts';
 import { navigateModuleItemToModule, navigateToModule } from '@/models/module/ModuleNavigation';
+import { getAllProviders } from '@/models/partners/getAllProviders';
 
 interface Place {
   navigation: ScreenNavigator;
@@ -106,6 +108,7 @@ function openModule(item: Learning, launch: Launch) {
 async function openPartnerCourse({ moduleId }: Learning, { navigation }: Launch) {
   const path = `api/module/getSharedModuleForExploration/${moduleId}?isJourneyMode=true`;
   const { moduleData } = await requestJson<{ moduleData: LearnerModuleJson }>(AppConfig.getApiUrl(path));
+  await getAllProviders().catch(emptyFn);
   const module = new LearnerModule(moduleData);
   if (!module.moduleId) throw new Error('The answer holds no module.');
   if (!navigation.isFocused()) return;
@@ -208,9 +211,8 @@ function openEvaluation(
 ) {
   const counts = parseObject<EvaluationCounts>(userCompletion);
   const refresh = () => EventBus.fire('refreshStandardJourney');
-  const isAnswerDue = !!counts?.selfCount && !counts.selfCompletedCount;
   // The others' answers are awaited: there is nothing for the learner to fill in.
-  if (!isSurvey(item) && !isAnswerDue) return refresh();
+  if (!isSurvey(item) && !isOwnAnswerDue(userCompletion)) return refresh();
 
   const { evaluationId, evaluationCategory, evaluationName } = item;
   navigateTo(navigation, RouteNames.PEOPLE_EVALUATION_WEB_VIEW, {

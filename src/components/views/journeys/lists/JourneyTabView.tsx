@@ -8,6 +8,7 @@ import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { CustomTopTabBar } from '@/components/tabs/CustomTopTabBar';
+import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { useCopyHint } from '@/components/tooltip/useCopyHint';
 import { StackPage } from '@/components/screen/StackPage';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
@@ -113,6 +114,7 @@ function JourneyGroups({ journeys, searchText, ...source }: GroupsProps) {
 
   return (
     <Tabs.Navigator
+      {...onePageInFront}
       backBehavior="none"
       pagerStyle={takesSidewaysDrags}
       screenOptions={{ lazy: true, sceneStyle: CommonStyles.bgColor }}

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { CustomTopTabBar } from '@/components/tabs/CustomTopTabBar';
+import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { texts } from '@/language/texts';
 import { JourneyEnrollmentType } from '@/models/codes/journeyStatus';
 import type { Journey } from '@/models/journey/Journey';
@@ -47,6 +48,7 @@ export function StandardJourneyList({ journeys, searchText, ...source }: Props) 
     <View style={CommonStyles.flex}>
       {source.onExplore || journeys.some(isOwnChoice) ? (
         <Tabs.Navigator
+          {...onePageInFront}
           backBehavior="none"
           pagerStyle={takesSidewaysDrags}
           screenOptions={{ lazy: true, sceneStyle: CommonStyles.bgColor }}

@@ -74,7 +74,8 @@ const fieldFilters = ({ fields, leaderboardFields, metaInformation }: Omit<Filte
       id: listItemId,
       isSelected: !!ownValue && Number(ownValue) === listItemId,
     }));
-    return [{ fieldName, fieldId, options, isHidden: !settings.displayed }];
+    // A field for free text has no choices.
+    return [{ fieldName, fieldId, options, isHidden: !settings.displayed || options.length === 0 }];
   });
 
 export const chosenPeriod = (filters: LeaderboardFilter[]) =>

@@ -1,6 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
-import { objectsIn } from '@/core/base/json';
-import { RequestError, requestJson } from '@/core/http/requestJson';
+import { requestList } from '@/core/http/requestList';
 
 import { earnedText } from './LeaderboardLogEntry';
 
@@ -12,12 +11,8 @@ interface PointDefinition {
 
 type PointsTable = Record<string, number | null | undefined>;
 
-export async function fetchPointDefinitions(signal?: AbortSignal) {
-  const url = AppConfig.getApiUrl('api/admin/getLeaderboardPointDefinitions');
-  const definitions = await requestJson<PointDefinition[]>(url, { signal });
-  if (!Array.isArray(definitions)) throw new RequestError('unreadable');
-  return objectsIn(definitions);
-}
+export const fetchPointDefinitions = (signal?: AbortSignal) =>
+  requestList<PointDefinition>(AppConfig.getApiUrl('api/admin/getLeaderboardPointDefinitions'), { signal });
 
 /** Numbered categories first, in their order, then the others as they come. What earns nothing is left out. */
 export function rulesInForce(definitions: PointDefinition[], pointsTable: PointsTable) {

@@ -2,8 +2,7 @@ import { useRef } from 'react';
 
 import { type PageRequest, usePagedList } from '@/components/lists/usePagedList';
 import { AppConfig } from '@/core/AppConfig';
-import { objectsIn } from '@/core/base/json';
-import { RequestError, requestJson } from '@/core/http/requestJson';
+import { requestList } from '@/core/http/requestList';
 
 import { LeaderboardLogEntry, type LogRecordJson } from './LeaderboardLogEntry';
 
@@ -42,13 +41,11 @@ async function fetchLog(offset: number, signal: AbortSignal) {
     `userId=${AppConfig.getAppUser()?.userId}`,
     `timezoneOffsetInMins=${new Date().getTimezoneOffset()}`,
   ].join('&');
-  const records = await requestJson<LogRecordJson[]>(
+  return requestList<LogRecordJson>(
     AppConfig.getMicroServiceUrl(
       AppConfig.MicroServiceTypes.ANALYTICS,
       `api/analytics/getLeaderboardLog?${query}`,
     ),
     { signal },
   );
-  if (!Array.isArray(records)) throw new RequestError('unreadable');
-  return objectsIn(records);
 }

@@ -22,7 +22,6 @@ export function InsufficientPointsView({ availablePoints, redeemedPoints }: Prop
     <PointsPanel
       title={leaderBoard.collectPointsAndRedeem}
       illustration={IllustrationNames.sadHuman}
-      illustrationSize={{ width: 140, height: 116 }}
       sparkles={CIRCLES_AND_SPARKS}
       redeemedPoints={redeemedPoints}
       hint={

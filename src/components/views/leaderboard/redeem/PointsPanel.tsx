@@ -18,8 +18,6 @@ interface Props {
   title: string;
   titleStart?: number;
   illustration: IllustrationKey;
-  /** In place of its own. */
-  illustrationSize?: { width: number; height: number };
   sparkles: SparkleLayout;
   redeemedPoints: number;
   /** The box with the points. */
@@ -45,7 +43,7 @@ export function PointsPanel(props: Props) {
       <Sparkles {...props.sparkles} />
       <PanelTitle text={props.title} width={width} start={props.titleStart} />
       <View style={styles.content}>
-        <SvgImage {...props.illustrationSize} source={props.illustration} containerStyle={styles.picture} />
+        <SvgImage source={props.illustration} containerStyle={styles.picture} />
         <View style={styles.points}>
           {props.children}
           {props.hint}

@@ -49,7 +49,8 @@ export function RedeemPointsView(props: Props) {
           !!conversionFactor && (
             <AppText type={TextType.XXSNORMAL} style={styles.note}>
               {`(${CurrentLanguage.stringTemplateParser(leaderBoard.conversionMessage, {
-                conversionFactor: String(1 / conversionFactor),
+                // A factor of 0.3 would make it 3.3333333333333335.
+                conversionFactor: Number((1 / conversionFactor).toPrecision(4)),
               })})`}
             </AppText>
           )

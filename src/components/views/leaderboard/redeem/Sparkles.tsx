@@ -2,20 +2,22 @@ import { StyleSheet, View } from 'react-native';
 
 import { SvgImage } from '@/components/images/SvgImage';
 import { CurrentTheme } from '@/theme/CurrentTheme';
-import { IllustrationNames } from '@/theme/IllustrationNames';
+import { type IllustrationKey, IllustrationNames } from '@/theme/IllustrationNames';
 
 /** How far from the start, in percent, and from the top, in points; and how large. */
 type Spot = [start: number, top: number, size: number];
 
 export interface SparkleLayout {
   circles?: Spot[];
-  sparks: Spot[];
+  sparks?: Spot[];
+  /** Several sparks in one drawing, at its own size. Both distances are in points. */
+  clusters?: { drawing: IllustrationKey; start: number; top: number; turn?: string }[];
   /** Across the panel, from corner to corner. */
   hasStripe?: boolean;
 }
 
 /** What glitters behind the points. */
-export function Sparkles({ circles = [], sparks, hasStripe }: SparkleLayout) {
+export function Sparkles({ circles = [], sparks = [], clusters = [], hasStripe }: SparkleLayout) {
   return (
     <View aria-hidden testID="clipped-sparkles" style={styles.layer}>
       {hasStripe && <View style={styles.stripe} />}
@@ -28,6 +30,11 @@ export function Sparkles({ circles = [], sparks, hasStripe }: SparkleLayout) {
       {sparks.map(([start, top, size]) => (
         <View key={`${start} ${top}`} style={[styles.spark, placeAt(start, top)]}>
           <SvgImage source={IllustrationNames.sparkTypeTwo} width={size} height={size} />
+        </View>
+      ))}
+      {clusters.map(({ drawing, start, top, turn = '0deg' }) => (
+        <View key={top} style={[styles.spark, { start, top, transform: [{ rotate: turn }] }]}>
+          <SvgImage source={drawing} />
         </View>
       ))}
     </View>

@@ -16,21 +16,21 @@ export const CIRCLES_AND_SPARKS: SparkleLayout = {
     [66, -22, 64],
     [90, 150, 72],
   ],
-  sparks: [
-    [6, 70, 14],
-    [88, 62, 12],
-    [48, 84, 10],
+  clusters: [
+    { drawing: IllustrationNames.sparkTwo, start: 5, top: 42 },
+    { drawing: IllustrationNames.sparkTwo, start: 18, top: 87, turn: '130deg' },
+    { drawing: IllustrationNames.sparkThree, start: 35, top: 68 },
   ],
 };
 
-const fourSparks: SparkleLayout = {
+const fourSparks = {
   sparks: [
     [4, 82, 10],
     [44, 72, 8],
     [92, 20, 12],
     [72, 66, 8],
   ],
-};
+} satisfies SparkleLayout;
 
 /** The faces of the points that can be redeemed. */
 export const RedeemDesigns: RedeemDesign[] = [

@@ -2,7 +2,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { type DateValue } from '@/core/base/dates';
 import { DateUtils } from '@/core/base/DateUtils';
 import { objectsIn } from '@/core/base/json';
-import { RequestError, requestJson } from '@/core/http/requestJson';
+import { requestList } from '@/core/http/requestList';
 
 /** An enrolment that has moved money. */
 export interface WalletTransaction {
@@ -15,17 +15,18 @@ export interface WalletTransaction {
   enrollmentCost?: number | null;
 }
 
-type MonthReport = { moduleEnrollmentRecords?: WalletTransaction[] | null }[];
+interface MonthReport {
+  moduleEnrollmentRecords?: WalletTransaction[] | null;
+}
 
 /** Those of one month. */
 export async function fetchTransactions(month: DateValue, signal?: AbortSignal) {
   const [fromDate, toDate] = [month.clone().startOf('month'), month.clone().endOf('month')].map((day) =>
     DateUtils.formatDateInEnglish(day),
   );
-  const report = await requestJson<MonthReport>(
+  const report = await requestList<MonthReport>(
     AppConfig.getApiUrl(`api/user/getMonthlyLearningWalletReport?fromDate=${fromDate}&toDate=${toDate}`),
     { signal },
   );
-  if (!Array.isArray(report)) throw new RequestError('unreadable');
   return objectsIn(report[0]?.moduleEnrollmentRecords ?? []);
 }

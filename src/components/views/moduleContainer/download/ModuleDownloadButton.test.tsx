@@ -184,17 +184,19 @@ test('a download goes on when the module is left, and the next visit finds it ru
 });
 
 test.each([
-  ['a module with a web link', [activity(1), activity(2, WEBLINK)], false, () => {}],
-  ['a hosted course', [activity(1)], true, () => {}],
-  ['a learner who is offline', [activity(1)], false, () => AppConfig.setOnlineStatus(false)],
+  ['a module with a web link', { activities: [activity(1), activity(2, WEBLINK)] }, false, () => {}],
+  ["a classroom's section", { moduleType: 4 }, false, () => {}],
+  ['a hosted course', {}, true, () => {}],
+  ['a learner who is offline', {}, false, () => AppConfig.setOnlineStatus(false)],
   [
     'an organisation without offline use',
-    [activity(1)],
+    {},
     false,
     () => signIn({ appEntitlements: { allowOffline: false } }),
   ],
-])('%s gets no button', async (_, activities, isHostedModule, arrange) => {
+])('%s gets no button', async (_, json, isHostedModule, arrange) => {
   arrange();
-  await render(<ModuleDownloadButton module={moduleOf(activities)} isHostedModule={isHostedModule} />);
+  const module = new LearnerModule({ moduleId: 7, activities: [activity(1)], ...json });
+  await render(<ModuleDownloadButton module={module} isHostedModule={isHostedModule} />);
   expect(screen.toJSON()).toBeNull();
 });

@@ -24,11 +24,12 @@ const GLYPHS = {
   [ModuleDownloadState.RE_DOWNLOAD]: AppImages.replaySVG,
 };
 
-/** Keeps a whole module for use without a network. Draws nothing where that can't be done. */
+/** Keeps a whole self-paced module, the only kind that opens without a network. Draws nothing where it can't. */
 export function ModuleDownloadButton({ module, moduleImageUrl, isHostedModule }: ModuleDownloadProps) {
   const isOnline = useSyncExternalStore(onConnectionChange, AppConfig.getOnlineStatus);
   const isOffered =
     isOnline &&
+    module.isSelfPaced() &&
     !isHostedModule &&
     AppConfig.getAppUser()?.allowOffline() &&
     areAllDownloadable(module.activities);

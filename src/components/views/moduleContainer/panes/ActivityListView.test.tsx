@@ -222,6 +222,7 @@ describe('sharing', () => {
     [{ enrollmentType: 2, completionPercentage: 99 }, true, ['More Options']],
     [{ enrollmentType: 2, completionPercentage: 100 }, true, ['Share']],
     [{ enrollmentType: 1 }, true, ['Share']],
+    [{ enrollmentType: 2, moduleType: 4 }, true, ['Share']],
     [{ enrollmentType: 2 }, false, []],
   ])('%j, online %s, has %j', async (json, isOnline, expected) => {
     AppConfig.setOnlineStatus(isOnline);

@@ -27,7 +27,11 @@ export function ShareOrOptionsButton({ moduleData, navigation, onPress }: Props)
   if (!ApplicationConfiguration.enableShareUrl || !AppConfig.getOnlineStatus()) return null;
 
   const { common, module, share } = texts();
-  const canUnEnroll = moduleData.isUserSelfEnrolledToModule() && moduleData.completionPercentage < 100;
+  // A classroom is left from its own screen, which knows the learner's batches and what they forbid.
+  const canUnEnroll =
+    !moduleData.isClassRoomModule() &&
+    moduleData.isUserSelfEnrolledToModule() &&
+    moduleData.completionPercentage < 100;
 
   function press() {
     onPress();

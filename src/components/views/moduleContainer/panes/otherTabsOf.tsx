@@ -36,7 +36,6 @@ export function otherTabsOf({ moduleData, navigation, isHostedModule }: Activity
           shareType={ShareTypes.SPECIFIC_MODULE}
           navigation={navigation}
           isInsideModule
-          canAddBuzz
         />
       ),
     },

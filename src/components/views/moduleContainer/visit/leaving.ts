@@ -1,7 +1,11 @@
+import { withProgressMarks } from '@/components/views/activities/offline/withProgressMarks';
 import { AppConfig } from '@/core/AppConfig';
 import { goBack } from '@/core/navigateTo';
+import { OfflineStore } from '@/core/OfflineStore';
 import { fireRefreshSet } from '@/core/refreshSets';
 import { EventBus } from '@/core/state/EventBus';
+import { ModuleTypes } from '@/models/codes/moduleTypes';
+import { ModuleContainerApi } from '@/models/module/ModuleContainerApi';
 
 import { canShowSurveyOrCertificate } from './moduleEnd';
 import { closeContainer, isClosed, isInFront } from './placeInStack';
@@ -41,10 +45,23 @@ function afterActivity(visit: Visit) {
 
 export const refreshForActivityComplete = () => fireRefreshSet('moduleProgressed');
 
-/** Offline, nothing but the list of downloaded modules remembers the marks of progress. */
-export function updateOfflineActivityData({ state: { moduleData } }: Visit) {
-  if (moduleData && !AppConfig.getOnlineStatus() && AppConfig.getAppUser()?.allowOffline())
-    EventBus.fire('onActivityConsumedOrCompleted', moduleData);
+/**
+ * Without a network the module opens from the answer that was stored as this visit began, which must learn of its
+ * progress. The list of downloaded modules keeps a record of its own.
+ */
+export function updateOfflineActivityData({ state: { moduleData, request, parentModuleType } }: Visit) {
+  const user = AppConfig.getAppUser();
+  if (!moduleData || !user?.allowOffline()) return;
+  // Of a classroom, or in a live class, only a part of the answer is here.
+  if (parentModuleType === ModuleTypes.SELFPACED) {
+    const { moduleId, moduleType, isHostedModule } = request;
+    void OfflineStore.persistDataForUser(
+      user.userName,
+      ModuleContainerApi.getModuleUrl(moduleId, moduleType, isHostedModule),
+      JSON.stringify(withProgressMarks(moduleData.moduleData, moduleData)),
+    );
+  }
+  if (!AppConfig.getOnlineStatus()) EventBus.fire('onActivityConsumedOrCompleted', moduleData);
 }
 
 export function endVisit(visit: Visit) {

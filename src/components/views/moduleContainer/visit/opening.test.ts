@@ -2,6 +2,7 @@ import { signIn } from '@test/signIn';
 import { activityOf, moduleOf, visitModule } from '@test/visitRig';
 
 import { AppConfig } from '@/core/AppConfig';
+import { OfflineStore } from '@/core/OfflineStore';
 import { EventBus } from '@/core/state/EventBus';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 
@@ -137,6 +138,18 @@ test.each([
   expect(events()).toEqual([]);
   endVisit(visit);
   expect(events()).toHaveLength(count);
+});
+
+test('what was done online is still done when the module is opened without a network', async () => {
+  signIn({ appEntitlements: { allowOffline: true } });
+  OfflineStore.setOfflineEnabled(true);
+  const { visit, consume } = await play(moduleOf({}, ORDERED));
+  consume();
+  endVisit(visit);
+
+  AppConfig.setOnlineStatus(false);
+  const again = await visitModule(() => Promise.reject(new Error('Offline')));
+  expect(again.visit.state.moduleData?.canLearnerAccessActivity(1)).toBe(true);
 });
 
 test('offline, the marks are reported on opening, on completing and on leaving', async () => {

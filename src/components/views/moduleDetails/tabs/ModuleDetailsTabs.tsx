@@ -6,6 +6,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type Ref, useImperativeHandle } from 'react';
 
 import { CommonStyles } from '@/components/styles/CommonStyles';
+import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { PageTabBar } from '@/components/tabs/PageTabBar';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
@@ -29,6 +30,7 @@ interface Props {
 export function ModuleDetailsTabs({ ref, moduleData, initialRouteName }: Props) {
   return (
     <Tabs.Navigator
+      {...onePageInFront}
       initialRouteName={initialRouteName}
       backBehavior="none"
       pagerStyle={takesSidewaysDrags}

@@ -11,7 +11,6 @@ interface ModuleBuzzProps {
   contextId: number;
   navigation: Navigator;
   isInsideModule: boolean;
-  canAddBuzz: boolean;
   /** One of `ShareTypes`. */
   shareType: number;
   isFromModuleView?: boolean;

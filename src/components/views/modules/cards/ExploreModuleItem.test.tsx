@@ -3,6 +3,7 @@ import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { EventBus } from '@/core/state/EventBus';
 import { applyDefaultTerms } from '@/language/defaultTerms';
 import { LearnerModule } from '@/models/module/LearnerModule';
 
@@ -49,6 +50,16 @@ test('a recommended card logs its press, and opens the details even when that fa
   expect(opened).toMatchObject([
     { name: 'ModuleDetailsView', params: { moduleData: { recommended: true } } },
   ]);
+});
+
+test('a card offers its module again once the learner has left it', () => {
+  const moduleData = moduleWith({ isEnrolledAlready: true });
+  render(<ExploreModuleItem moduleData={moduleData} navigation={fakeNavigator().navigation} />);
+  expect(screen.getByText('Learn Now')).toBeTruthy();
+  act(() => EventBus.fire('removeUnEnrolledModule', { moduleId: 8 }));
+  expect(screen.getByText('Learn Now')).toBeTruthy();
+  act(() => EventBus.fire('removeUnEnrolledModule', { moduleId: 7 }));
+  expect(screen.getByText('Enroll Now')).toBeTruthy();
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { useCallback, useSyncExternalStore } from 'react';
 
+import { EventBus } from '@/core/state/EventBus';
 import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 
@@ -35,12 +36,31 @@ export function markEnrolled(module: LearnerModule) {
   cards.forEach((card) => card.redraw());
 }
 
+/** The learner has left the module, and its cards offer it again. */
+function markLeft({ moduleId }: { moduleId: number }) {
+  const cards = cardsOf(moduleId);
+  for (const { module } of cards) {
+    Object.assign(module, { enrolledAlready: false, isEnrolledAlready: false });
+    enrolled.delete(module);
+  }
+  cards.forEach((card) => card.redraw());
+}
+
+/** Heard once for all cards, as long as there are any. */
+let stopListening: (() => void) | undefined;
+
 export function useEnrollStatus(module: LearnerModule) {
   const subscribe = useCallback(
     (redraw: () => void) => {
       const card = { module, redraw };
       shown.add(card);
-      return () => void shown.delete(card);
+      stopListening ??= EventBus.bind('removeUnEnrolledModule', markLeft);
+      return () => {
+        shown.delete(card);
+        if (shown.size > 0) return;
+        stopListening?.();
+        stopListening = undefined;
+      };
     },
     [module],
   );

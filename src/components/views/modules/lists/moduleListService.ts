@@ -1,7 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
-import { objectsIn } from '@/core/base/json';
-import { RequestError, requestJson } from '@/core/http/requestJson';
+import { requestList } from '@/core/http/requestList';
 import type { LearnerModuleJson } from '@/models/module/LearnerModule';
 import { toDate } from '@/models/module/toDate';
 import { getAllProviders } from '@/models/partners/getAllProviders';
@@ -10,12 +9,11 @@ import type { ModuleListSettings } from './moduleLists';
 
 /** The whole list, newest first; records without the date come last. */
 export async function fetchModuleRecords({ path, orderedBy }: ModuleListSettings, signal?: AbortSignal) {
-  const answer = await requestJson<LearnerModuleJson[] | null>(AppConfig.getApiUrl(path), { signal });
-  if (!Array.isArray(answer)) throw new RequestError('unreadable');
+  const records = await requestList<LearnerModuleJson>(AppConfig.getApiUrl(path), { signal });
   // The partners decide which courses play inside the app. Without them the modules still show.
   await getAllProviders().catch(emptyFn);
 
-  return objectsIn(answer)
+  return records
     .map((record) => ({ record, time: toDate(record[orderedBy])?.valueOf() || 0 }))
     .sort((one, other) => other.time - one.time)
     .map(({ record }) => record);

@@ -5,6 +5,7 @@ import { outlines } from '@/components/skeletons/outlines';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { CustomTopTabBar } from '@/components/tabs/CustomTopTabBar';
+import { onePageInFront } from '@/components/tabs/onePageInFront';
 import type { Navigator } from '@/core/navigateTo';
 import { Module } from '@/models/module/Module';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
@@ -28,6 +29,7 @@ export function TodoTabs(props: Props) {
   const { state } = useTodoScreen();
   return (
     <Tabs.Navigator
+      {...onePageInFront}
       // With a history, back would lead to an empty tab, which sends the learner forward again.
       backBehavior="none"
       pagerStyle={takesSidewaysDrags}

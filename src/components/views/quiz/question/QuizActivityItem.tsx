@@ -24,7 +24,8 @@ import { QuizOptionItem } from './QuizOptionItem';
 export const QuizActivityItem = memo(function QuizActivityItem(page: QuizActivityItemProps) {
   const { questionObject, participantMultiAnswers, isRevealing, canNavigateToNextQuestion = true } = page;
   const { questionMoreAnswersRevealing, questionHasMoreAnswers } = texts().activity.quiz;
-  const hasMoreThanOneAnswer = questionObject.getCorrectAnswers().length > 1;
+  const hasMoreThanOneAnswer =
+    !!page.multiSelectOptionEnabled && questionObject.getCorrectAnswers().length > 1;
 
   const [fullScreenImage, showFullScreenImage] = useState('');
   const changeAnswer = useLatestCallback((option: number) =>
@@ -66,7 +67,7 @@ export const QuizActivityItem = memo(function QuizActivityItem(page: QuizActivit
             isAnswer={participantMultiAnswers.answers.includes(index + 1)}
             isRevealing={isRevealing}
             isRevealCorrectnessOfOption={page.isRevealCorrectnessOfOption}
-            isOneOfSeveral={hasMoreThanOneAnswer && !!page.multiSelectOptionEnabled}
+            isOneOfSeveral={hasMoreThanOneAnswer}
             changeAnswer={changeAnswer}
             showOptionImage={showFullScreenImage}
           />

@@ -13,6 +13,7 @@ const QUIZZES = {
   answers: { revealQuestionType: 1 },
   verdicts: { revealAnswersForCorrect: true },
   both: { revealQuestionType: 1, revealAnswersForCorrect: true },
+  silent: {},
 } satisfies Record<string, Partial<QuizServiceSettings>>;
 
 type Stage = 'open' | 'chosen' | 'saved' | 'explained';
@@ -79,6 +80,7 @@ test.each([
   ['plain', 'last', 'explained', 'Next', 'result'],
   ['verdicts', 'first', 'open', 'Next', 'move'],
   ['both', 'last', 'open', 'Next', 'result'],
+  ['silent', 'last', 'open', 'Next', 'result'],
 ] as const)('review of a %s quiz, %s question, %s: "%s" does %s', (quiz, place, stage, label, step) => {
   const state = stateOf(quiz, place, stage, true);
   expect([nextButtonLabelOf(state), nextStepOf(state)]).toEqual([label, step]);

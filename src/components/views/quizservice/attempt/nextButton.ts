@@ -7,18 +7,23 @@ import { revealRulesOf } from './revealRules';
 /** "submit" saves what is unsaved first; "confirm" asks before a submission with questions open. */
 export type NextStep = 'move' | 'save' | 'explain' | 'submit' | 'confirm' | 'result';
 
+/** Whether the quiz tells the solution of this question, and hasn't yet. */
+function hasMoreToTell(state: QuizState) {
+  const { isSaved, isShowExplanation } = state.questionViewState;
+  const { isRevealAnswer, isRevealCorrectness } = revealRulesOf(state);
+  return isRevealAnswer && !isRevealCorrectness && isSaved && !isShowExplanation;
+}
+
 /** What a press on Next does. */
 export function nextStepOf(state: QuizState): NextStep {
   const { questions, selectedQuestion, isLastQuestion, isSaved, canShowSubmit, isShowExplanation } =
     state.questionViewState;
-  const { isRevealAnswer, isRevealCorrectness, isRevealType } = revealRulesOf(state);
-  const explainOrMove = isSaved && !isShowExplanation && !isRevealCorrectness ? 'explain' : 'move';
+  const { isRevealAnswer, isRevealType } = revealRulesOf(state);
+  const explainOrMove = hasMoreToTell(state) ? 'explain' : 'move';
   const finish = isAllQuestionAnswered(questions, selectedQuestion) ? 'submit' : 'confirm';
 
-  if (state.quizBaseState.isReviewQuestions) {
-    if (isLastQuestion && (isShowExplanation || isRevealCorrectness)) return 'result';
-    return isLastQuestion || isRevealAnswer ? explainOrMove : 'move';
-  }
+  if (state.quizBaseState.isReviewQuestions)
+    return isLastQuestion && explainOrMove === 'move' ? 'result' : explainOrMove;
   if (!isRevealType) {
     if (canShowSubmit && isLastQuestion) return finish;
     return selectedQuestion ? 'save' : 'move';
@@ -31,13 +36,9 @@ export function nextStepOf(state: QuizState): NextStep {
 }
 
 export function nextButtonLabelOf(state: QuizState) {
-  const { canShowSubmit, isShowExplanation } = state.questionViewState;
-  const { isRevealAnswer, isRevealCorrectness } = revealRulesOf(state);
   const { common, quizRevamp } = texts();
-  if (canShowSubmit && !state.quizBaseState.isReviewQuestions) return common.submit;
-  return isRevealAnswer && !isRevealCorrectness && !isShowExplanation
-    ? quizRevamp.seeExplanation
-    : common.next;
+  if (state.questionViewState.canShowSubmit && !state.quizBaseState.isReviewQuestions) return common.submit;
+  return hasMoreToTell(state) ? quizRevamp.seeExplanation : common.next;
 }
 
 /** Where answers are revealed on the way, no question can be skipped. */

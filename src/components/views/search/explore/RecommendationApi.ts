@@ -2,6 +2,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { isObject, objectsIn } from '@/core/base/json';
 import { RequestError, requestJson } from '@/core/http/requestJson';
+import { requestList } from '@/core/http/requestList';
 import type { ArtifactJson } from '@/models/artifact/Artifact';
 import { RecommendationCategory as Category } from '@/models/codes/recommendationCategory';
 import { LearnerModule, type LearnerModuleJson } from '@/models/module/LearnerModule';
@@ -65,10 +66,9 @@ export const RecommendationApi = {
 
   /** As the server ranks them. Without the partner list their cards only lack a logo. */
   async retrieveTrendingModules(signal: AbortSignal) {
-    const records = await requestJson<LearnerModuleJson[]>(trendingModulesUrl(), { signal });
-    if (!Array.isArray(records)) throw new RequestError('unreadable');
+    const records = await requestList<LearnerModuleJson>(trendingModulesUrl(), { signal });
     await getAllProviders().catch(emptyFn);
-    return objectsIn(records).map((record) => new LearnerModule(record));
+    return records.map((record) => new LearnerModule(record));
   },
 
   async retrieveRecommendedModules(signal: AbortSignal) {

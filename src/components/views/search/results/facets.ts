@@ -39,7 +39,10 @@ export function optionsOf(
   selectedFacets: readonly SelectedFacet[],
   showsCount: (count: number) => boolean,
 ): SearchFacetOption[] {
-  const chosen = selectedFacets.find(({ fieldName }) => fieldName === facet.fieldName)?.options ?? [];
+  // Several facets may have one name: the tags, and each field that the organisation has defined.
+  const chosen = selectedFacets
+    .filter(({ fieldName }) => fieldName === facet.fieldName)
+    .flatMap(({ options }) => options);
   return objectsIn(facet.options).map((option) => ({
     ...option,
     label:

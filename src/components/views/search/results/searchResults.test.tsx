@@ -10,7 +10,9 @@ import { applyDefaultTerms } from '@/language/defaultTerms';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 import { Module } from '@/models/module/Module';
 
+import { getArtifactFilterCategories } from './artifactFacets';
 import { ArtifactsSearchResultView } from './ArtifactsSearchResultView';
+import { getSelectedFacetsFromFilters } from './facets';
 
 const params = { searchText: 'fire' };
 const ROWS = Array.from({ length: 20 }, (_, index) => ({
@@ -208,6 +210,18 @@ describe('the plain search', () => {
     expect(container.getCurrentRoute()?.name).toBe('ModulesTabItem');
     expect(complaints).not.toHaveBeenCalled();
   });
+});
+
+test('facets of one name keep their ticks side by side', () => {
+  const tags = ['tag1Heading', 'tag2Heading'].map((titleKey) => ({
+    fieldName: 'MODULE_TAGS',
+    titleKey,
+    options: [{ label: 'New', value: titleKey, count: 2 }],
+  }));
+  const ticked = tags.map(({ fieldName, options }) => ({ fieldName, options }));
+  const categories = getArtifactFilterCategories(tags, ticked);
+  expect(categories.map(({ fieldName }) => fieldName)).toEqual(['Primary Tags', 'Secondary Tags']);
+  expect(getSelectedFacetsFromFilters(categories)).toHaveLength(2);
 });
 
 test("a skill's artifacts come at once, and are filtered on the device", async () => {

@@ -113,7 +113,7 @@ async function aboutDevice({ authManager }: SignInRequest) {
   const deviceId = await getDeviceId();
   return {
     deviceId,
-    deviceType: `${deviceInfo().brand} ${deviceInfo().model}`.trim(),
+    deviceType: `${deviceInfo().maker} ${deviceInfo().model}`.trim(),
     deviceNotificationId: currentPushToken(),
     authManager: authManager ?? AppConfig.getAuthManagerType(),
   };

@@ -17,6 +17,7 @@ import type { ClientLoginFormProps } from '@/components/views/signin/form/Client
 import { openLink } from '@test/platform/links/openLink';
 import { authorize, tokenOf } from '@test/platform/signIn/authorize';
 import { status } from '@test/server';
+import { SERVER_URL } from '@test/signIn';
 import { signInRig } from '@test/signInRig';
 import { LoginView } from './LoginView';
 
@@ -82,6 +83,20 @@ test("Microsoft's account is known by its token's address, and the server's link
   await act(async () => form?.signInWithMsal());
   await waitFor(() => expect(tokensSent()).toEqual(['abc']));
   expect(rig.body('getUserByEmail')).toEqual({ stringParameter: 'asha@example.com' });
+});
+
+test('a recovery names the account without the blank that the keyboard has put after it', async () => {
+  await open(undefined, undefined, {
+    ForgotPasswordService: () => ({ isAuthenticated: true, apiUrl: SERVER_URL }),
+    secureRecoverPassword: () => ({}),
+  });
+  await fireEvent.press(screen.getByText('Forgot Credentials?'));
+  await fireEvent.changeText(await screen.findByTestId('recovery-credential'), 'asha ');
+  // Not awaited: the answers come while the next line waits.
+  void fireEvent.press(screen.getByRole('button', { name: 'Send Password' }));
+  await screen.findByTestId('sign-in-form');
+  expect(rig.body('ForgotPasswordService').userName).toBe('asha');
+  expect(rig.body('secureRecoverPassword')).toEqual({ userName: 'asha', email: '', clientIdentifier: '' });
 });
 
 test("on iOS Lobabit's page opens outside the app at every press, and the modal stays closed", async () => {

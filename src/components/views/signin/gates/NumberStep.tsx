@@ -33,6 +33,8 @@ export function NumberStep({ check }: { check: MobileCheck }) {
           value={check.mobileNumber}
           onChangeText={check.typeNumber}
           readOnly={check.isSendingOTP}
+          // So that all its digits can be seen.
+          maxFontSizeMultiplier={1.5}
           inputMode="numeric"
           autoComplete="tel"
           contextMenuHidden={false}

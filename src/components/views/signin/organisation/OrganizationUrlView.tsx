@@ -71,7 +71,7 @@ export function OrganizationUrlView({ isReviewVersion, navigation, onCancel }: P
       <ButtonPair
         onward={{
           title: common.next,
-          disabled: !UrlUtils.validURL(text),
+          disabled: !UrlUtils.validURL(text.trim()),
           showSpinner: isLoading,
           spinnerColor: Theme.WHITE,
           onPress: goOn,

@@ -9,8 +9,8 @@ export const SCHEME = 'https://';
 
 /** Remembers a typed address and makes its organisation the chosen one. Rejects when the maker knows none. */
 export async function chooseOrganisation(typed: string, signal?: AbortSignal) {
-  // A pasted address brings a scheme of its own.
-  const text = typed.replace(/^https?:\/\//i, '');
+  // A pasted address brings a scheme of its own, and often a blank.
+  const text = typed.trim().replace(/^https?:\/\//i, '');
   const organizationUrl = SCHEME + text;
   void LocalStorage.setItem(LocalStorage.keys.keyOrganizationUrl, text);
 

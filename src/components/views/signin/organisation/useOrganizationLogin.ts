@@ -31,7 +31,7 @@ export function useOrganizationLogin({ navigation, route }: ScreenProps<'Organiz
     const dbPointer = AppConfig.getOrganizationDbPointer();
     const { isGuestLogin } = loginDetails;
     const { isReviewVersion } = route.params;
-    const request = { username, password, dbPointer, clientIdentifier: dbPointer };
+    const request = { username: username.trim(), password, dbPointer, clientIdentifier: dbPointer };
     dismissNotice();
     void dispatch(authenticateUser({ ...request, isReviewVersion, isGuestLogin }, navigation));
   }

@@ -7,6 +7,7 @@ import type { ModalRef } from '@/components/dialogs/ModalBox';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, commonHeaderTintColor } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import { linesInLargeFont } from '@/components/text/fontScale';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -37,7 +38,7 @@ export function PasswordPolicyModal({ ref, rules }: { ref: ModalRef; rules: stri
         {rules.map((rule, index) => (
           <View key={index} accessible style={styles.rule}>
             <AppText type={TextType.BOLD}>{`${index + 1}.`}</AppText>
-            <AppText numberOfLines={2} style={CommonStyles.flex}>
+            <AppText numberOfLines={linesInLargeFont(2)} style={CommonStyles.flex}>
               {rule}
             </AppText>
           </View>

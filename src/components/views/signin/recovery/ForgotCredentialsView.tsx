@@ -40,7 +40,9 @@ export function ForgotCredentialsView({ clientIdentifier = '', navigation, onCan
   const options = recoveryOptions();
   const selected = options.find(({ type }) => type === chosenType) ?? options[0];
   const isByEmail = selected.type === ForgotCredentialsTypes.KNOW_EMAIL;
-  const canSend = !!credential.trim() && !isSending;
+  // Keyboards put a blank after a word that they complete.
+  const typed = credential.trim();
+  const canSend = !!typed && !isSending;
 
   function choose({ type }: RecoveryOption) {
     setChosenType(type);
@@ -55,7 +57,7 @@ export function ForgotCredentialsView({ clientIdentifier = '', navigation, onCan
       );
 
     const signal = leavingSignal();
-    const account = { userName: isByEmail ? '' : credential, email: isByEmail ? credential : '' };
+    const account = { userName: isByEmail ? '' : typed, email: isByEmail ? typed : '' };
     setIsSending(true);
     try {
       const authResponse = await requestRecovery({ ...account, clientIdentifier }, signal);

@@ -9,8 +9,8 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
+import { BlobPaths } from '@/core/config/assetStore';
 import { navigateTo } from '@/core/navigateTo';
-import { buildSettings } from '@/core/state/buildSettings';
 import { RouteNames } from '@/core/tables/routeNames';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
@@ -25,7 +25,6 @@ export function SkillScorePopUp({ scores, onClosed }: Pick<Skill, 'scores'> & { 
   const wantsVideo = useRef(false);
   const { skills, peopleAnalytics, adaptiveJourney } = texts();
   const title = CurrentLanguage.stringTemplateParser(skills.skillScore);
-  const url = buildSettings.SKILL_SCORES_VIDEO_URL;
 
   function explain() {
     wantsVideo.current = true;
@@ -34,7 +33,8 @@ export function SkillScorePopUp({ scores, onClosed }: Pick<Skill, 'scores'> & { 
 
   function leave() {
     onClosed();
-    if (wantsVideo.current) navigateTo(navigation, RouteNames.FULLSCREEN_VIDEO_VIEW, { url });
+    if (wantsVideo.current)
+      navigateTo(navigation, RouteNames.FULLSCREEN_VIDEO_VIEW, { url: BlobPaths.skillScoresVideo });
   }
 
   return (
@@ -56,13 +56,11 @@ export function SkillScorePopUp({ scores, onClosed }: Pick<Skill, 'scores'> & { 
       </View>
       <Part label={peopleAnalytics.assessmentScore} score={scores.Degree360AssessmentScore} />
       <Part label={adaptiveJourney.learningAgilityScore} score={scores.learningAgilityScore} />
-      {!!url && (
-        <AppTouchable role="link" style={styles.row} onPress={explain}>
-          <AppText type={TextType.SEMIBOLD} style={styles.link}>
-            {skills.seeSkillScoreCalculation}
-          </AppText>
-        </AppTouchable>
-      )}
+      <AppTouchable role="link" style={styles.row} onPress={explain}>
+        <AppText type={TextType.SEMIBOLD} style={styles.link}>
+          {skills.seeSkillScoreCalculation}
+        </AppText>
+      </AppTouchable>
     </ModalBox>
   );
 }

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 
 import { useFetch } from '@/components/lists/useFetch';
-import { requestList } from '@/components/views/skills/requestList';
 import { SkillService } from '@/components/views/skills/SkillService';
 import { useWidgetData } from '@/components/widgets/useWidgetData';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { requestList } from '@/core/http/requestList';
 import { useBusEvent } from '@/core/state/useBusEvent';
 import { Program, type ProgramJson } from '@/models/skill/Program';
 import type { DashboardWidgetProps } from '@/navigation/slots';

@@ -1,6 +1,6 @@
-import { requestList } from '@/components/views/skills/requestList';
 import { useWidgetData } from '@/components/widgets/useWidgetData';
 import { AppConfig } from '@/core/AppConfig';
+import { requestList } from '@/core/http/requestList';
 import { useBusEvent } from '@/core/state/useBusEvent';
 import type { SkillJson } from '@/models/skill/Skill';
 import type { DashboardWidgetProps } from '@/navigation/slots';

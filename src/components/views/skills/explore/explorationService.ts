@@ -1,12 +1,14 @@
 import { fetchSkillDetails } from '@/components/views/skills/fetchSkillDetails';
-import { requestList } from '@/components/views/skills/requestList';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { emptyFn } from '@/core/base/emptyFn';
 import { isObject, objectsIn } from '@/core/base/json';
 import { getFormattedFieldKey } from '@/core/base/textForms';
 import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import { requestList } from '@/core/http/requestList';
 import { LearnerModule, type LearnerModuleJson } from '@/models/module/LearnerModule';
 import type { Sent } from '@/models/module/ModuleJson';
+import { getAllProviders } from '@/models/partners/getAllProviders';
 import { isListType, type UserDefinedField } from '@/models/people/userDefinedFields';
 import { ExplorableSkill, type ExplorableSkillJson } from '@/models/skill/ExplorableSkill';
 
@@ -78,6 +80,7 @@ export async function fetchSkillPreview(skillId: number, signal: AbortSignal) {
   const id = encodeURIComponent(skillId);
   const url = AppConfig.getApiUrl(`api/module/getSkillDetailsSummaryForExplore/${id}`);
   const records = await requestList<LearnerModuleJson>(url, { signal });
+  await getAllProviders().catch(emptyFn);
   return {
     skill: new ExplorableSkill(skill),
     enrolledLearnerCount: enrolledLearnerCount ?? 0,

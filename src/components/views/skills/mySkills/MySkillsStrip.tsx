@@ -18,8 +18,6 @@ import { useListReports } from './useListReports';
 import { useStripSkills } from './useStripSkills';
 import { useViewEnrolledSkillsFromStrip } from './useViewEnrolledSkills';
 
-const SCORES_VIDEO = `${BlobPaths.basePath}/appassets/tovrinproductassets/tovrin-skill-scores.mp4`;
-
 /** The learner's skills in a row, under their role and the call to be assessed. */
 export function MySkillsStrip(props: MySkillsListProps) {
   const { navigation, listContainer } = props;
@@ -35,6 +33,7 @@ export function MySkillsStrip(props: MySkillsListProps) {
   const reportList = useListReports(props, status, count);
 
   useViewEnrolledSkillsFromStrip(navigation);
+  useBusEvent('refreshSkillList', reload);
   useBusEvent('updateSkillProgress', () => {
     if (ApplicationConfiguration.isRADOvizuzEnabled) EventBus.fire('refreshDashboardView');
   });
@@ -43,7 +42,11 @@ export function MySkillsStrip(props: MySkillsListProps) {
     <View style={listContainer}>
       <WidgetBody widgetKey={DashboardWidgetKeys.MY_SKILLS} status={status}>
         {!!roleDetails?.role && (
-          <CareerProgressionTile roleDetails={roleDetails} apiUrl={SCORES_VIDEO} navigation={navigation} />
+          <CareerProgressionTile
+            roleDetails={roleDetails}
+            apiUrl={BlobPaths.skillScoresVideo}
+            navigation={navigation}
+          />
         )}
         {showsAssessments() && <AssessmentMetricCard navigation={navigation} />}
         <CardRow

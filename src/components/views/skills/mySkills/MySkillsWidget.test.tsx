@@ -140,6 +140,16 @@ test('when the skills don’t come, the grid offers another try and the strip hi
   expect(screen.queryByText('My Skills', { includeHiddenElements: true })).toBeNull();
 });
 
+test('the strip on home takes in a skill that came with a module', async () => {
+  const personalised = jest.fn(() => ({ skills: SKILLS.slice(0, 2) }));
+  await show('', { personalised }, ['Home']);
+  expect(names()).toEqual(['Budgets', 'Repair']);
+  personalised.mockReturnValue({ skills: SKILLS });
+  act(() => EventBus.fire('refreshSkillList'));
+  await settle();
+  expect(names()).toEqual(['Budgets', 'Repair', 'Reports']);
+});
+
 test('a pin is saved before it shows, says so for a moment, and leaves the card in its place', async () => {
   const sent = await show('', { 'is-pinned': failingOnce(() => status(204)) });
   await press(card(2).getByTestId('pin-button'));

@@ -32,7 +32,7 @@ export function SkillModuleSearch({ skillId }: { skillId: number }) {
   }
 
   return (
-    <View style={CommonStyles.flex}>
+    <View style={[CommonStyles.flex, CommonStyles.readingColumn]}>
       <View style={styles.barPlace}>
         <AppSearchBar
           value=""
@@ -61,7 +61,7 @@ export function SkillModuleSearch({ skillId }: { skillId: number }) {
 const { Theme } = CurrentTheme;
 
 const styles = AppStyleSheet.create({
-  barPlace: { ...CommonStyles.readingColumn, paddingHorizontal: 16, paddingVertical: 8 },
+  barPlace: { paddingHorizontal: 16, paddingVertical: 8 },
   bar: {
     minHeight: 40,
     borderWidth: 1,

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { BelowCollapsedHeader } from '@/components/collapsingHeader/BelowCollapsedHeader';
@@ -77,9 +76,7 @@ export function SkillPage({ details, skill, navigation, onBack, onUnEnrolled }: 
         belowHeader={
           <>
             <CompletionBar percent={details.completionPercentage ?? 0} color={ACCENTCOLOR} track={PALEGREY} />
-            <View style={CommonStyles.readingColumn}>
-              <SimpleTabStrip tabs={tabs} activeIndex={tabIndex} onChoose={setTabIndex} />
-            </View>
+            <SimpleTabStrip tabs={tabs} activeIndex={tabIndex} onChoose={setTabIndex} />
           </>
         }
       >

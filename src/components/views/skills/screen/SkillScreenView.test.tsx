@@ -58,6 +58,7 @@ async function show(answers: Parameters<typeof stubServer>[0] = {}, params = {},
       <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
         <Stack.Screen name="HomeScreen" component={Blank} />
         <Stack.Screen name="List" component={Blank} />
+        <Stack.Screen name="ActivitiesView" component={Blank} />
         <Stack.Screen name="Skill" component={SkillScreenView as ComponentType} />
       </Stack.Navigator>
     </NavigationContainer>,
@@ -86,6 +87,15 @@ test('the server is asked for each order', async () => {
   }
   const orders = asked(MODULES).map(({ url }) => new URL(url).searchParams.get('sortOrder'));
   expect(orders).toEqual(['', 'dueDate', 'dueDateDesc', 'recentlyAccessed']);
+});
+
+test("a partner's course that plays inside the app does so, also when no other list has been open", async () => {
+  await show({
+    [MODULES]: () => [{ moduleId: 2, name: 'Statistics', moduleType: MOOC, moocPartnerId: 12 }],
+    getAllProviders: () => [{ partnerId: 12, partnerMeta: '{"isHostedModule":true}' }],
+  });
+  await press('Statistics');
+  expect(stack().at(-1)).toBe('ActivitiesView');
 });
 
 test('a filter outlasts a reload, and can be ended when it leaves nothing', async () => {

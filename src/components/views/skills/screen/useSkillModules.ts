@@ -4,14 +4,16 @@ import type { FilterCategory } from '@/components/filters/FilterCategory';
 import { ModuleFilterHelper } from '@/components/filters/ModuleFilterHelper';
 import { ModuleFilterKeys } from '@/components/filters/ModuleFilterKeys';
 import { useFetch } from '@/components/lists/useFetch';
-import { requestList } from '@/components/views/skills/requestList';
 import { AppConfig } from '@/core/AppConfig';
+import { emptyFn } from '@/core/base/emptyFn';
+import { requestList } from '@/core/http/requestList';
 import { OfflineStore } from '@/core/OfflineStore';
 import { useBusEvent } from '@/core/state/useBusEvent';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 import { SORT_ORDER_TYPES, type SortOrder } from '@/models/codes/sortKeys';
 import { fetchLiveSessionDetails } from '@/models/live/fetchLiveSessionDetails';
 import { LearnerModule, type LearnerModuleJson } from '@/models/module/LearnerModule';
+import { getAllProviders } from '@/models/partners/getAllProviders';
 
 const FILTER_KEYS = [
   ModuleFilterKeys.MODULE_STATUS,
@@ -78,6 +80,8 @@ function fetchSorted(skillId: number, signal: AbortSignal, { sortBy, order }: So
 }
 
 async function readModules(records: LearnerModuleJson[]) {
+  // The partners decide which courses play inside the app. Without them the modules still show.
+  await getAllProviders().catch(emptyFn);
   const modules = records
     .map((record) => new LearnerModule(record))
     .filter(({ moduleType }) => LISTED_KINDS.includes(moduleType));

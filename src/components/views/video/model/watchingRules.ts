@@ -2,6 +2,7 @@ import type { VideoSize } from '@/platform/video/VideoSurfaceProps';
 
 import type { InteractiveVideoModel } from './InteractiveVideoModel';
 import type { InteractiveVideoQuestion } from './InteractiveVideoQuestion';
+import { stretchesIn } from './stretches';
 import type { VideoUsageAnalyticsModel } from './VideoUsageAnalyticsModel';
 
 /** The first question that is still unanswered and whose time has come, or comes within `leadMs`. */
@@ -15,6 +16,14 @@ export const dueQuestion = (
     ({ questionId, timeToProjectQuestion }) =>
       !answeredIds.includes(questionId) && timeToProjectQuestion - seconds * 1000 <= leadMs,
   );
+
+/** An unanswered question lets nobody past, so what was watched in these visits tells which were answered. */
+export function questionsPassedIn(visits: unknown[], questions: InteractiveVideoQuestion[]) {
+  const furthest = Math.max(-1, ...visits.flatMap(stretchesIn).map(({ end }) => end));
+  return questions
+    .filter(({ timeToProjectQuestion }) => timeToProjectQuestion <= furthest)
+    .map(({ questionId }) => questionId);
+}
 
 /** Where the clip that leads up to a question begins, in seconds: just behind the question before it. */
 export function previousCuePoint(questions: InteractiveVideoQuestion[], shown: InteractiveVideoQuestion) {

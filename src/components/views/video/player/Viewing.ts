@@ -80,7 +80,8 @@ export class Viewing {
 
   onLoad = ({ duration, naturalSize }: { duration: number; naturalSize?: VideoSize }) => {
     if (duration > 0 && Number.isFinite(duration)) this.usage.setPlaybackDuration(duration);
-    const start = resumePoint(this.details, this.usage);
+    // Loaded again after a failure, it goes on where it broke off.
+    const start = this.state.currentTime || resumePoint(this.details, this.usage);
     this.set({
       isVideoLoaded: true,
       totalDuration: this.usage.getPlaybackDuration() / 1000,

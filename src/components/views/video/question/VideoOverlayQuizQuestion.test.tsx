@@ -8,6 +8,7 @@ import { Platform } from 'react-native';
 
 import { requestQueue } from '@/core/offline/queuedWrites';
 import { OfflineStore } from '@/core/OfflineStore';
+import { session } from '@/core/state/session';
 
 async function answer(option: string) {
   await fireEvent.press(screen.getByText(option));
@@ -16,6 +17,7 @@ async function answer(option: string) {
 
 beforeEach(() => {
   jest.useFakeTimers();
+  session.isOnline = true;
   OfflineStore.setOfflineEnabled(signIn().allowOffline());
 });
 afterEach(async () => {
@@ -77,6 +79,34 @@ test('questions behind the last report of progress come at the end, where the vi
     await pass(3000);
   }
   expect([button('Play again'), surface().paused, seeks]).toEqual([expect.anything(), true, []]);
+});
+
+test('without a network, the video knows what earlier visits have seen and answered', async () => {
+  OfflineStore.setOfflineEnabled(signIn({ appEntitlements: { allowOffline: true } }).allowOffline());
+  async function leave() {
+    await screen.unmount();
+    await pass(0);
+  }
+  await openVideo({ interactiveQuestions: [savedQuestion(1, 2000)] });
+  await playThrough(0, 5);
+  await answer('Two');
+  await pass(3000);
+  await playThrough(2, 10);
+  await leave();
+
+  session.isOnline = false;
+  await openVideo();
+  expect([seeks, screen.getAllByTestId('answeredMarker').length]).toEqual([[10], 1]);
+  await arrive();
+  await playThrough(10, 30);
+  await leave();
+
+  const { player } = await openVideo();
+  expect(seeks).toEqual([30]);
+  await arrive();
+  await playThrough(30, 59.5);
+  expect(screen.queryByTestId('videoQuestion')).toBeNull();
+  expect(player.onUpdateActivityConsumed).toHaveBeenCalledTimes(1);
 });
 
 const noConnection = () => Promise.reject(new TypeError('Network request failed'));

@@ -1,5 +1,6 @@
 import { DocumentActivityDetails, type ConvertedPageInfo } from '@/models/activity/DocumentActivityDetails';
 import { getDocumentActivityDetails } from '@/models/activity/getDocumentActivityDetails';
+import { queuedUsageOf } from '@/models/activity/queuedUsageOf';
 
 export interface LoadedDocument {
   documentDetails: DocumentActivityDetails;
@@ -18,7 +19,8 @@ export async function loadDocument(
 ): Promise<LoadedDocument> {
   const askedAt = Date.now();
   const answer = await getDocumentActivityDetails(activityId, isHostedModule, moduleId, { signal });
-  const documentDetails = new DocumentActivityDetails(answer);
+  const usageAnalytics = [...(answer.usageAnalytics ?? []), ...(await queuedUsageOf(activityId))];
+  const documentDetails = new DocumentActivityDetails({ ...answer, usageAnalytics });
   const pages = documentDetails.convertedPagesInfo;
   if (!pages?.length) throw new Error('The document has no pages.');
   return { documentDetails, pages, analyticsId: answer.analyticsId, askedAt };

@@ -2,6 +2,7 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { useState } from 'react';
 
 import { CommonStyles } from '@/components/styles/CommonStyles';
+import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { PageTabBar } from '@/components/tabs/PageTabBar';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
@@ -36,10 +37,11 @@ export function TeamsListView({ navigation }: TabProps<'TeamsTabTrigger'>) {
   if (!ApplicationConfiguration.enableOtherTeamsView) return showTeams(MY_TEAMS);
   return (
     <Tabs.Navigator
+      {...onePageInFront}
       backBehavior="none"
       pagerStyle={takesSidewaysDrags}
       screenOptions={{ lazy: true, sceneStyle: CommonStyles.bgColor }}
-      tabBar={(bar) => <PageTabBar {...bar} />}
+      tabBar={(bar) => <PageTabBar {...bar} isWide />}
     >
       <Tabs.Screen name="MyTeamsView" options={titleOf(myTeams, MY_TEAMS)}>
         {() => showTeams(MY_TEAMS)}

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { DataFetchAndDisplayPattern } from '@/components/lists/DataFetchAndDisplayPattern';
 import { CommonStyles } from '@/components/styles/CommonStyles';
+import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { PageTabBar } from '@/components/tabs/PageTabBar';
 import { BuzzListView } from '@/components/views/buzz/feed/BuzzListView';
 import { AppConfig } from '@/core/AppConfig';
@@ -76,6 +77,7 @@ export function TeamView({ navigation, route: { params } }: ScreenProps<'TeamVie
   const showTeam = (shown: Team) => (
     <View style={CommonStyles.flex}>
       <Tabs.Navigator
+        {...onePageInFront}
         backBehavior="none"
         pagerStyle={takesSidewaysDrags}
         screenOptions={{ lazy: true, sceneStyle: CommonStyles.bgColor }}

@@ -10,6 +10,8 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 /** The foot of a card on offer: who it comes from, or without a logo what it is. */
 export function KindLine({ name, logo }: { name: string; logo?: string }) {
   const { isMissing, onError } = useLoadFailure(logo);
+  // Some kinds have no name.
+  if (isMissing && !name) return null;
   return (
     <View style={styles.kind}>
       {isMissing ? (

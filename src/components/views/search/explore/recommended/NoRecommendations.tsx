@@ -128,6 +128,7 @@ function addSkills(navigation: Navigator) {
 const openMySkills = (navigation: Navigator) =>
   pushScreen(navigation, RouteNames.MAXED_SINGLE_WIDGET_VIEW, {
     key: MaxedSingleWidgetViewKeys.MY_SKILL_WIDGET,
+    title: texts().mySkills.title,
   });
 
 const SMALL_DRAWING = { width: 64, height: 64 };

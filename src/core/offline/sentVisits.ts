@@ -1,0 +1,27 @@
+import { parseList } from '@/core/base/json';
+import { ActivityTypes } from '@/core/tables/activityTypes';
+
+import { persistDataForUser, retrievePersistedDataForUser } from './storedAnswers';
+
+// What the server has been told of an activity since it last gave the activity's details. Those are stored for use
+// offline, and know nothing of it.
+const RESUMED: number[] = [ActivityTypes.DIGITAL_WHITEBOARD, ActivityTypes.VIDEO];
+const addressOf = (activityId: number) => `visits/${activityId}`;
+
+/** The usage texts, oldest first. */
+export const retrieveSentVisits = (userName: string, activityId: number): Promise<string[]> =>
+  retrievePersistedDataForUser(userName, addressOf(activityId)).then(parseList<string>, () => []);
+
+/** Only for the kinds that go on offline where the last visit ended. */
+export async function persistSentVisit(
+  userName: string,
+  { activityId, activityType }: { activityId: number; activityType: number },
+  usage = '',
+) {
+  if (!usage || !RESUMED.includes(activityType)) return;
+  const earlier = await retrieveSentVisits(userName, activityId);
+  await persistDataForUser(userName, addressOf(activityId), JSON.stringify([...earlier, usage]));
+}
+
+export const removeSentVisits = (userName: string, activityId: number) =>
+  persistDataForUser(userName, addressOf(activityId), '[]');
