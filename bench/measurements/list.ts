@@ -84,7 +84,21 @@ export async function openCompletedModules(app: AppDriver) {
   return list;
 }
 
+/** Phones take down the screens behind the one in front. The browser goes on drawing them. */
+const hideScreensBehind = (list: Locator) =>
+  list.evaluate((element) => {
+    for (let layer: Element | null = element; layer; layer = layer.parentElement) {
+      const { width, height, x, y } = layer.getBoundingClientRect();
+      for (let other = layer.previousElementSibling; other; other = other.previousElementSibling) {
+        const box = other.getBoundingClientRect();
+        const isCovered = box.x === x && box.y === y && box.width === width && box.height === height;
+        if (isCovered && other instanceof HTMLElement) other.style.display = 'none';
+      }
+    }
+  });
+
 export async function fling(page: Page, list: Locator, distance = DISTANCE) {
+  await hideScreensBehind(list);
   await page.waitForTimeout(1000);
   const box = (await list.boundingBox())!;
 

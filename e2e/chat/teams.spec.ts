@@ -16,9 +16,12 @@ test('a team is made, and its owner lets somebody in', async ({ app, page, sandb
   await press('Create');
   await expect(page.getByText('Team Poster required')).toBeVisible();
   const chooser = page.waitForEvent('filechooser');
-  await press('Select an image for the Team');
+  const poster = page.getByRole('button', { name: 'Select an image for the Team' });
+  await poster.click();
   await page.getByRole('button', { name: 'Gallery' }).click();
   await (await chooser).setFiles({ name: 'night.png', mimeType: 'image/png', buffer: POSTER });
+  // The plus sign on it goes once the picture has been taken in.
+  await expect(poster).toHaveText('');
   await press('Create');
   await expect(page.getByRole('tab', { name: 'My Teams (6)' })).toBeVisible();
 

@@ -67,6 +67,7 @@ test('a sheet closes by a long swipe or a tap beside it, not by a short swipe', 
   await expect(dialogue(page)).toHaveCount(0);
 
   await open(page, 'Sheet');
-  await page.getByTestId('modalBackdrop').click({ position: { x: 200, y: 100 } });
+  // Held for a moment, so that it doesn't pass for the second tap on the button that opened the sheet.
+  await page.getByTestId('modalBackdrop').click({ position: { x: 200, y: 100 }, delay: 400 });
   await expect(dialogue(page)).toHaveCount(0);
 });

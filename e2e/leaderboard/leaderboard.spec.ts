@@ -64,5 +64,5 @@ test('what is paid into the wallet shows in it', async ({ app, page, sandbox }) 
   await gateway.getByRole('button', { name: 'Pay', exact: true }).click();
   await expect(page.getByText(/recharged with 500 Coins/)).toBeVisible();
   await button('Ok').click();
-  await expect(page.getByText('512.5')).toBeVisible();
+  await expect(page.getByText('512.5').filter({ visible: true })).toBeVisible();
 });

@@ -40,6 +40,7 @@ test('a wrong password is said, and the next attempt works', async ({ app, page 
   await expect(page.getByRole('alert')).toHaveText('Username or password does not match.');
   await signInAs(page, 'asha', 'asha1234');
   await expect(home(page)).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveCount(0);
 });
 
 test('the return key asks for both texts, and a sign-in under way locks the form', async ({

@@ -99,5 +99,6 @@ const styles = AppStyleSheet.create({
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
   centred: { justifyContent: 'center' },
   weight: { flexShrink: 10_000 },
-  title: { flexShrink: 1, color: commonHeaderTintColor, letterSpacing: -0.4 },
+  // The spacing narrows the box by more than the last letter can spare.
+  title: { flexShrink: 1, paddingEnd: 2, color: commonHeaderTintColor, letterSpacing: -0.4 },
 });

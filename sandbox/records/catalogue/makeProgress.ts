@@ -137,5 +137,13 @@ export function makeProgress(activities: Activity[]) {
       });
     }
   }
+  // Handed in, and not passed
+  usages.push({
+    analyticsId: usages.length + 1,
+    userId: UserIds.asha,
+    activityId: 1253,
+    isCompleted: false,
+    lastAccessedDate: dayOf(-5),
+  });
   return { enrolments, usages };
 }

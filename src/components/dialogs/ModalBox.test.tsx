@@ -139,6 +139,18 @@ describe('the box', () => {
     expect([isShown(), isShown('next')]).toEqual([false, true]);
   });
 
+  test('stays when the button that opened it was tapped twice', () => {
+    render(<ModalBox ref={box}>{content}</ModalBox>);
+    open();
+    act(() => jest.advanceTimersByTime(150));
+    pressBackdrop();
+    settle();
+    expect(isShown()).toBe(true);
+    pressBackdrop();
+    settle();
+    expect(isShown()).toBe(false);
+  });
+
   test('lets its content answer back first', () => {
     const onBack = jest.fn().mockReturnValueOnce(true).mockReturnValue(false);
     render(

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   Animated,
   Easing,
@@ -17,6 +17,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNativeDriver } from '@/components/motion/viewAnimations';
 import { noFocusRing } from '@/components/styles/CommonStyles';
 import { IsClosing } from '@/components/touch/IsClosing';
+import { DOUBLE_TAP_MS } from '@/components/touch/useOneTap';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { texts } from '@/language/texts';
 import { pressBack } from '@/platform/back/backHandlers';
@@ -76,9 +77,13 @@ export function ModalStage({
   const [progress] = useState(() => new Animated.Value(0));
   const [boxHeight] = useState(() => new Animated.Value(windowHeight));
   const swipe = useSwipeDown(swipeToClose, onDismiss);
+  const shownAt = useRef(0);
 
   const move = useLatestCallback((isEntering: boolean) => {
-    if (isEntering) swipe.offset.setValue(0);
+    if (isEntering) {
+      swipe.offset.setValue(0);
+      shownAt.current = Date.now();
+    }
     const animation = Animated.timing(progress, {
       toValue: isEntering ? 1 : 0,
       duration: animationDuration,
@@ -91,6 +96,12 @@ export function ModalStage({
     return () => animation.stop();
   });
   useEffect(() => move(isShown), [isShown, move]);
+
+  // The second tap on the button that opened the box lands here.
+  function pressBackdrop() {
+    if (!backdropPressToClose) Keyboard.dismiss();
+    else if (Date.now() - shownAt.current > DOUBLE_TAP_MS) onDismiss();
+  }
 
   const between = (from: number, to: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
@@ -127,7 +138,7 @@ export function ModalStage({
           aria-hidden={!backdropPressToClose}
           aria-label={texts().common.dismissText}
           style={[styles.backdrop, { backgroundColor: backdropColor, opacity: backdropOpacity }]}
-          onPress={backdropPressToClose ? onDismiss : Keyboard.dismiss}
+          onPress={pressBackdrop}
         />
         {backdropContent}
       </Animated.View>

@@ -10,6 +10,7 @@ import { AppTextInput } from '@/components/text/AppTextInput';
 import { requestJson } from '@/core/http/requestJson';
 import { provideServices } from '@/core/services';
 import { PullToRefresh } from '@/platform/touch/PullToRefresh';
+import { setConnected } from '@test/platform/network/network';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
@@ -69,7 +70,10 @@ beforeEach(() => {
   signIn();
   provideServices({ showNotice });
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  setConnected(true);
+  jest.useRealTimers();
+});
 
 test('pages are asked for one at a time, up to the total', async () => {
   const { answer, offsets } = await showLetters();
@@ -92,6 +96,17 @@ test('a 500 is not shown as an empty list, and "Try Again" asks again', async ()
   expect(screen.getByText('No data found')).toBeTruthy();
 
   await pull();
+  await answer(page('a', 1));
+  expect(rows()).toBe('a');
+});
+
+test('a list that found no network asks again once there is one', async () => {
+  const { answer } = await showLetters();
+  setConnected(false);
+  await answer(Promise.reject(new TypeError('Network request failed')));
+  expect(screen.getByText(/^You are offline/)).toBeTruthy();
+  act(() => setConnected(true));
+  await settle();
   await answer(page('a', 1));
   expect(rows()).toBe('a');
 });

@@ -27,7 +27,8 @@ export function NoticeHost() {
       if (finished && !notice) setDrawn(undefined);
     });
     return () => fade.stop();
-  }, [notice, drawn, presence]);
+    // A bar that leaves for another host stops its fade half-way: this one would come back unseen.
+  }, [notice, drawn, presence, isFront]);
 
   return (
     <View style={styles.layer}>

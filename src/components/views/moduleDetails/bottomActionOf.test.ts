@@ -48,6 +48,7 @@ test.each<[string, ModuleJson, Partial<Situation>, BottomAction]>([
   ['a classroom module leads to its batches', classroom, manager, row({ press: 'chooseBatch' })],
   ['once only', classroom, { openBatch: true }, { kind: 'nothing' }],
   ['and not with a place in one', classroom, enrolled, { kind: 'nothing' }],
+  ['nobody enrols in a training at work', { moduleType: ModuleTypes.OJT }, {}, { kind: 'nothing' }],
   ['a fee is announced before enrolling', withFee, {}, row({ press: 'enrol', warnsOfFee: true })],
   ['and not after it', withFee, { ...enrolled, ...manager }, row({ press: 'open' })],
 ])('%s', (_, module, situation, expected) => {

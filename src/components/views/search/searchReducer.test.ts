@@ -38,6 +38,11 @@ test('removing the last recent search leads back to the waiting view', () => {
   expect(state.loadingState).toBe(SearchLoadingState.WAITING_FOR_SEARCH);
 });
 
+test('emptying the field leads back to the waiting view', () => {
+  const state = after({ type: 'onChangeText', payload: 'tax' }, { type: 'onChangeText', payload: '' });
+  expect(state.loadingState).toBe(SearchLoadingState.WAITING_FOR_SEARCH);
+});
+
 test('only a qualifier of the module search hides the artifacts', () => {
   const texts = ['skill:sales', 'old type:live', 'tag:sales', 'upskill:now', 'skill :x'];
   expect(texts.map(canSearchArtifacts)).toEqual([false, false, true, true, true]);

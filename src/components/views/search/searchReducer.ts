@@ -120,6 +120,8 @@ function changesFor(state: SearchState, action: SearchAction): Partial<SearchSta
 
 function afterTyping({ currentTextValue, loadingState }: SearchState, typed: string) {
   if (typed !== '' && typed !== currentTextValue) return GETTING_SUGGESTIONS;
+  // An emptied field has nothing to suggest.
+  if (typed === '' && loadingState === GETTING_SUGGESTIONS) return WAITING_FOR_SEARCH;
   // Typing has stopped the recogniser, so nobody is listening any more.
   return loadingState === RECENT || loadingState === AUDIO_SEARCH ? WAITING_FOR_SEARCH : loadingState;
 }

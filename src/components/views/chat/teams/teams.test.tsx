@@ -1,8 +1,9 @@
-import { act, renderHook, screen } from '@testing-library/react-native';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { openScreen, pass, press } from '@test/artifactRig';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
+import { LoadingState } from '@/components/lists/LoadingState';
 import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
 import type { Navigator } from '@/core/navigateTo';
 
@@ -10,7 +11,8 @@ import type { TeamViewParams } from '../chatRoutes';
 import { useTeamForm, whatIsMissing } from './form/useTeamForm';
 import { useTeams } from './list/useTeams';
 import { AddTeamMemberView } from './picker/AddTeamMemberView';
-import { useTeam } from './screen/useTeam';
+import { RequestTeamMembersView } from './screen/RequestTeamMembersView';
+import { type TeamState, useTeam } from './screen/useTeam';
 import { statusOf, TeamMemberRole, TeamMemberStatus, toTeam } from './Team';
 
 const { INVITED, ENROLLED, REJECTED, REQUESTED, UNENROLLED } = TeamMemberStatus;
@@ -139,6 +141,22 @@ describe('the team screen', () => {
     expect(state().members.items).toHaveLength(2);
     expect(state().team!.enrolledTeamMemberCount).toBe(2);
   });
+});
+
+test('a double tap lets in one person, not the one who moves up as well', async () => {
+  const answerRequest = jest.fn();
+  const requests = {
+    data: [member(7, REQUESTED), member(8, REQUESTED)],
+    loadingState: LoadingState.FETCHED_AND_AVAILABLE,
+  } as TeamState['requests'];
+  const navigation = { dispatch: jest.fn() } as unknown as Navigator;
+  render(<RequestTeamMembersView {...{ requests, answerRequest, navigation }} />);
+  await press(/Accept Person 7/);
+  await press(/Accept Person 8/);
+  expect(answerRequest.mock.calls).toEqual([[requests.data[0], ENROLLED]]);
+  await pass(0.5);
+  await press(/Accept Person 8/);
+  expect(answerRequest).toHaveBeenCalledTimes(2);
 });
 
 test('a change that fails leaves "Updating" and lets the user try again', async () => {

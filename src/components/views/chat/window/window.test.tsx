@@ -156,9 +156,10 @@ describe('older pages', () => {
   const loaded = { messages: [1, 2, 3, 4].map(item), hasOlder: false };
   const keysOf = ({ messages }: typeof loaded) => messages.map(({ messageKey }) => messageKey).join();
 
-  test('stay when a tick changes or a message is deleted, and go with a new one', () => {
+  test('stay when a tick changes or a message comes or goes, and go when some between are missing', () => {
     expect(keysOf(withNewest(loaded, [3, 4].map(item), 2))).toBe('k1,k2,k3,k4');
     expect(keysOf(withNewest(loaded, [2, 3].map(item), 2))).toBe('k1,k2,k3');
-    expect(withNewest(loaded, [4, 5].map(item), 2)).toEqual({ messages: [4, 5].map(item), hasOlder: true });
+    expect(keysOf(withNewest(loaded, [4, 5].map(item), 2))).toBe('k1,k2,k3,k4,k5');
+    expect(withNewest(loaded, [6, 7].map(item), 2)).toEqual({ messages: [6, 7].map(item), hasOlder: true });
   });
 });

@@ -5,7 +5,7 @@ interface Conversation {
   hasOlder: boolean;
 }
 
-/** A new message leaves only the newest ones. A mere change, as of a tick, leaves the older pages in place. */
+/** The older pages stay in place, unless so many messages have come at once that some between are missing. */
 export function withNewest(
   { messages, hasOlder }: Conversation,
   newest: ChatMessageItem[],
@@ -13,8 +13,7 @@ export function withNewest(
 ): Conversation {
   const lastKey = messages.at(-1)?.messageKey ?? '';
   const [first] = newest;
-  if (!first || newest.some(({ messageKey }) => messageKey > lastKey))
-    return { messages: newest, hasOlder: newest.length >= pageSize };
+  if (!first || first.messageKey > lastKey) return { messages: newest, hasOlder: newest.length >= pageSize };
   return {
     messages: [...messages.filter(({ messageKey }) => messageKey < first.messageKey), ...newest],
     hasOlder,

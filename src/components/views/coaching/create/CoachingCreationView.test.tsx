@@ -111,7 +111,10 @@ test('a coaching whose completion failed is completed by the next try, and not c
   expect(currentNotice()?.text).toBe('Failed to create coaching');
   await write('Your Feedback', 'Better');
   isDown = false;
-  await press(submit());
+  // Twice, faster than the mask can cover it.
+  const button = submit();
+  void fireEvent.press(button);
+  await press(button);
 
   expect(sent().slice(2)).toEqual([
     'POST coaching',

@@ -63,6 +63,7 @@ export function PerformanceCoachingView({ reporteeItem, kpiMetricSummaryItem, na
   }, editor.hasChanges);
 
   async function submit() {
+    if (isSubmitting) return;
     setIsSubmitting(true);
     try {
       await publishCoaching(editor, reasonId, sendNew);

@@ -40,7 +40,7 @@ export function ClassroomCompletionView({ navigation, route }: ScreenProps<'Clas
   }, [isUnreadable]);
 
   async function complete() {
-    if (!conditions) return;
+    if (!conditions || overlay.isVisible) return;
     overlay.show(classroom.markingAsCompleted);
     if (conditions.isStrictAdherence && !(await isThereInTime(batch, conditions))) {
       overlay.hide();

@@ -5,7 +5,7 @@ import { AppButton } from '@/components/buttons/AppButton';
 import { CodeInput } from '@/components/codeInput/CodeInput';
 import { SvgImage } from '@/components/images/SvgImage';
 import { FormScrollView } from '@/components/keyboard/FormScrollView';
-import { showNotice } from '@/components/notice/showNotice';
+import { dismissNotice, showNotice } from '@/components/notice/showNotice';
 import { useSecureWindow } from '@/components/secureWindow/useSecureWindow';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
@@ -46,6 +46,8 @@ export function OJTOtpView({ navigation, route }: ScreenProps<'OJT_OTP_VIEW'>) {
   async function verify() {
     if (isVerifying) return;
     setVerifying(true);
+    // What was wrong with the last code would stay in view over a right one's success.
+    dismissNotice();
     try {
       const { result } = await OjtApi.verificationCodes(ojt.id, type, 'VERIFY', ojt.evaluateeId, body);
       isVerified.current = result === OjtVerificationCodeStatus.VERIFIED;

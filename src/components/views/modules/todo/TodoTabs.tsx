@@ -50,13 +50,18 @@ export function TodoTabs(props: Props) {
         <Tabs.Screen
           key={moduleType}
           name={Module.getTabRouteName(moduleType)!}
-          options={{ title: `${Module.getModuleTextByType(moduleType)} (${state[countField]})` }}
+          options={{ title: titleOf(moduleType, state[countField]) }}
         >
           {() => <TodoTab {...props} moduleType={moduleType} />}
         </Tabs.Screen>
       ))}
     </Tabs.Navigator>
   );
+}
+
+function titleOf(moduleType: number, count?: number) {
+  const type = Module.getModuleTextByType(moduleType);
+  return count === undefined ? type : `${type} (${count})`;
 }
 
 function TodoTab(props: Props & { moduleType: number }) {

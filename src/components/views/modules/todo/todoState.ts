@@ -9,8 +9,8 @@ import {
 import type { ModuleTypeCounts } from './TodoListApi';
 import { defaultSort, sortLabelOf } from './todoSort';
 
-/** What the tabs and the bar of one to-do screen share. */
-interface TodoState extends ModuleTypeCounts {
+/** What the tabs and the bar of one to-do screen share. A type without a count hasn't been counted yet. */
+interface TodoState extends Partial<ModuleTypeCounts> {
   sortBy: string;
   sortByLabel: string;
   /** Anything but "asc" means descending. A sort without a direction has none. */
@@ -42,10 +42,6 @@ export function initialTodoState(): TodoState {
     selectedFilterSections: {},
     selectedFiltersCount: 0,
     searchText: '',
-    selfPacedModuleCount: 0,
-    liveModuleCount: 0,
-    moocModuleCount: 0,
-    iltModuleCount: 0,
   };
 }
 

@@ -37,6 +37,7 @@ export function EditCommentForm({ comment }: { comment: BuzzComment }) {
   }, [keepEdit, text, files.files, files.deletedAttachmentIds]);
 
   async function save(chosen: readonly DraftFile[]) {
+    if (isSaving) return;
     setIsSaving(true);
     const { deletedAttachmentIds } = files;
     const attachmentFiles = inSendingOrder(chosen);

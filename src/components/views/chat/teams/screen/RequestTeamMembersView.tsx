@@ -4,6 +4,7 @@ import { EmptyView } from '@/components/lists/EmptyView';
 import { LoadingState } from '@/components/lists/LoadingState';
 import { PagedList } from '@/components/lists/PagedList';
 import { RowsPlaceholder } from '@/components/skeletons/RowsPlaceholder';
+import { useOneTap } from '@/components/touch/useOneTap';
 import type { Navigator } from '@/core/navigateTo';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
@@ -26,6 +27,7 @@ export function RequestTeamMembersView({ requests, answerRequest, navigation }: 
   const { data, loadingState, failure, restart, reload } = requests;
   const { common, team } = texts();
   const hasAnswer = loadingState === LoadingState.FETCHED_AND_AVAILABLE;
+  const tapOnce = useOneTap();
 
   function askToReject(member: TeamMember) {
     AppAlert.show({
@@ -66,7 +68,7 @@ export function RequestTeamMembersView({ requests, answerRequest, navigation }: 
                 glyph={AppImages.tickSVG}
                 color={Theme.SUCCESS}
                 label={labelled(team.acceptRequest, member)}
-                onPress={() => void answerRequest(member, ENROLLED)}
+                onPress={() => tapOnce(member.userId, () => void answerRequest(member, ENROLLED))}
               />
               <RowButton
                 glyph={AppImages.crossSVG}

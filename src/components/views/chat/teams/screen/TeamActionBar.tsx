@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppButton, type AppButtonProps, ButtonTypes } from '@/components/buttons/AppButton';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
+import { useOneTap } from '@/components/touch/useOneTap';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
@@ -27,6 +28,7 @@ const { INVITED, ENROLLED, REJECTED, REQUESTED } = TeamMemberStatus;
 export function TeamActionBar(props: Props) {
   const { bottom } = useSafeAreaInsets();
   const buttons = buttonsOf(props);
+  const tapOnce = useOneTap();
   if (buttons.length === 0) return null;
   return (
     <View style={[styles.bar, { paddingBottom: 8 + bottom }]}>
@@ -38,6 +40,7 @@ export function TeamActionBar(props: Props) {
           numberOfLines={2}
           touchableStyle={styles.button}
           {...button}
+          onPress={(event) => tapOnce(button.title, () => button.onPress?.(event))}
         />
       ))}
     </View>
