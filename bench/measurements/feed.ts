@@ -18,13 +18,17 @@ export const measure: Measure = async ({ withApp }) => {
       bare: await flingOf((app) => openGalleryList(app, 'Bare')),
     });
 
+  const feed = summarise(rounds.map((round) => round.feed));
+  const bare = summarise(rounds.map((round) => round.bare));
   return [
     {
       name: 'Frame of the flung feed, with pictures and an embedded page (bare list)',
-      value: summarise(rounds.map(({ feed }) => feed)).usualFrame,
-      baseline: summarise(rounds.map(({ bare }) => bare)).usualFrame,
+      value: feed.usualFrame,
+      baseline: bare.usualFrame,
       unit: 'ms',
     },
+    // A post is as high as seven rows and comes in one piece: the frame that draws it is long, the next ones short.
+    { name: '  work for all of it', value: feed.work, baseline: bare.work, unit: 'ms' },
   ];
 };
 

@@ -62,10 +62,10 @@ export const supportChatPlugins = ({ FRESHCHAT_APP_ID, INTERCOM_APP_ID }) => [
 
 /** The ways back from Microsoft's and Google's pages on iOS. Google's is the client id, backwards. */
 export function signInSchemes(edition) {
-  const googleClients = [edition.GOOGLE_IOS_CLIENT_ID_GOLOLON, edition.GOOGLE_IOS_CLIENT_ID_NEBEJES];
+  const googleClients = new Set([edition.GOOGLE_IOS_CLIENT_ID_GOLOLON, edition.GOOGLE_IOS_CLIENT_ID_NEBEJES]);
   return [
     ...(edition.MSAL_CLIENT_ID ? [`msauth.${edition.IOS_APP_ID}`] : []),
-    ...googleClients.filter(Boolean).map((id) => id.split('.').reverse().join('.')),
+    ...[...googleClients].filter(Boolean).map((id) => id.split('.').reverse().join('.')),
   ];
 }
 

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
+import { DOUBLE_TAP_MS } from '@/components/touch/useOneTap';
 import type { AlertContent } from '@/platform/alert/alertContent';
 import { showNativeAlert } from '@/platform/alert/nativeAlert';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -8,13 +9,28 @@ import { AlertCard, alertBoxStyle } from './AlertCard';
 import { receiveAlerts } from './alertQueue';
 import { ModalBox, type ModalHandle } from './ModalBox';
 
+/** A question takes a moment to cover the button that asks it. Mere news isn't one: two failures are told twice. */
+const isSameQuestion = (next: AlertContent, last?: AlertContent) =>
+  next.buttons.length > 1 && JSON.stringify(next) === JSON.stringify(last);
+
 /** Shows the alerts of `AppAlert`, one after the other. Stands once, at the root. */
 export function AlertHost() {
   const [{ answered, alerts }, setQueue] = useState({ answered: 0, alerts: [] as AlertContent[] });
   const [alert] = alerts;
 
+  const cameAt = useRef(0);
+
   useEffect(
-    () => receiveAlerts((next) => setQueue((queue) => ({ ...queue, alerts: [...queue.alerts, next] }))),
+    () =>
+      receiveAlerts((next) => {
+        const isSecondTap = Date.now() - cameAt.current < DOUBLE_TAP_MS;
+        cameAt.current = Date.now();
+        setQueue((queue) =>
+          isSecondTap && isSameQuestion(next, queue.alerts.at(-1))
+            ? queue
+            : { ...queue, alerts: [...queue.alerts, next] },
+        );
+      }),
     [],
   );
 

@@ -54,3 +54,30 @@ test.each([true, false])('back dismisses an alert only if it is cancelable: %s',
   expect(screen.queryByText('Sure?') === null).toBe(isCancelable);
   expect(onDismiss).toHaveBeenCalledTimes(isCancelable ? 1 : 0);
 });
+
+test('a question that a double tap raises twice is asked once; a failure told twice shows twice', () => {
+  const deleteIt = jest.fn();
+  render(<AlertHost />);
+  const ask = () =>
+    AppAlert.show({ title: 'Delete?', positiveText: 'Yes', negativeText: 'No', onPositive: deleteIt });
+  act(ask);
+  act(ask);
+  settle();
+  fireEvent.press(screen.getByText('Yes'));
+  settle();
+  expect(screen.queryByText('Delete?')).toBeNull();
+
+  act(ask);
+  settle();
+  fireEvent.press(screen.getByText('Yes'));
+  settle();
+  expect(deleteIt).toHaveBeenCalledTimes(2);
+
+  const tell = () => AppAlert.show({ message: 'The server is busy' });
+  act(tell);
+  act(tell);
+  settle();
+  fireEvent.press(screen.getByText('Ok'));
+  settle();
+  expect(screen.getByText('The server is busy')).toBeTruthy();
+});

@@ -7,7 +7,7 @@ import { OfflineStore } from '@/core/OfflineStore';
 import { EventBus } from '@/core/state/EventBus';
 import { session } from '@/core/state/session';
 import { EncryptionConstants, getDecryptedValue } from '@/core/storage/cipher';
-import { queuedUsageOf } from '@/models/activity/queuedUsageOf';
+import { usageOnDevice } from '@/models/activity/usageOnDevice';
 
 import { AnalyticsTracker, type TrackedActivity } from './AnalyticsTracker';
 import type { CurrentUsageAnalytics } from './savedUsage';
@@ -154,17 +154,17 @@ describe('where the learner may work offline', () => {
     await trackerOf().stopTracking();
     session.isOnline = false;
     await trackerOf({ metaData: [0, 900], markComplete: true }).stopTracking();
-    expect(await queuedUsageOf(11)).toEqual(['[1200,0]', '[0,900]']);
+    expect(await usageOnDevice(11)).toEqual(['[1200,0]', '[0,900]']);
 
     session.isOnline = true;
     await OfflineStore.syncAnalytics(session.user!);
     session.isOnline = false;
-    expect(await queuedUsageOf(11)).toEqual(['[1200,0]', '[0,900]']);
+    expect(await usageOnDevice(11)).toEqual(['[1200,0]', '[0,900]']);
 
     session.isOnline = true;
-    expect(await queuedUsageOf(11)).toEqual([]);
+    expect(await usageOnDevice(11)).toEqual([]);
     session.isOnline = false;
-    expect(await queuedUsageOf(11)).toEqual([]);
+    expect(await usageOnDevice(11)).toEqual([]);
   });
 
   test('a refused closing save, and a periodic one without an answer, fail and are not queued', async () => {

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import { parseAnalytics } from '@/models/activity/DocumentActivityDetails';
-import { queuedUsageOf } from '@/models/activity/queuedUsageOf';
+import { usageOnDevice } from '@/models/activity/usageOnDevice';
 
 import { InteractiveVideoModel } from './model/InteractiveVideoModel';
 import { questionsPassedIn } from './model/watchingRules';
@@ -22,7 +22,7 @@ export async function loadVideo(
   const answer = await getVideoActivityDetails(activityId, isHostedModule, moduleId, signal);
   const activityDetails = new InteractiveVideoModel(answer);
   const { originalUrl, media, usageAnalytics, userAnsweredQuestionIds } = activityDetails;
-  const laterVisits = parseAnalytics(await queuedUsageOf(activityId));
+  const laterVisits = parseAnalytics(await usageOnDevice(activityId));
   usageAnalytics.push(...laterVisits);
   userAnsweredQuestionIds.push(...questionsPassedIn(laterVisits, activityDetails.interactiveQuestions));
 

@@ -24,6 +24,7 @@ export const MyLearningTab = ({ skillId, navigation, list, ...tab }: Props) => (
         isFetchArtefact
         filterEnrolledArtifacts
         canShowSkillName
+        isInColumn
         skillId={skillId}
         navigation={navigation}
       />

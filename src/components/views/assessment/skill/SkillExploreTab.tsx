@@ -34,7 +34,8 @@ export function SkillExploreTab({ skillId, navigation, status, searchText = '', 
   if (!available.modules && !available.artefacts) return <EmptyExploreView navigation={navigation} />;
   if (ApplicationConfiguration.isPazijexSearchEnabled) return <SkillModuleSearch skillId={skillId} />;
 
-  const search = { skillId, searchText, navigation, isFromAddSkill: options.isFromAddSkill };
+  const { isFromAddSkill } = options;
+  const search = { skillId, searchText, navigation, isFromAddSkill, isInColumn: true };
   const results: Record<ContentKind, () => ReactNode> = {
     modules: () => <ModuleSearchResultsView {...search} toExcludeEnrolledModules />,
     artefacts: () => (
@@ -46,7 +47,7 @@ export function SkillExploreTab({ skillId, navigation, status, searchText = '', 
     ),
   };
   return (
-    <View style={[CommonStyles.flex, CommonStyles.readingColumn]}>
+    <View style={CommonStyles.flex}>
       <ContentKindFilterButtons available={available} selected={kind} onPress={pressKind} />
       {kind && results[kind]()}
     </View>

@@ -24,6 +24,7 @@ interface ArtifactsSearchResultViewProps {
   isFromAddSkill?: boolean;
   /** No search: all artifacts of the skill that the learner is enrolled in, filtered on the device. */
   isFetchArtefact?: boolean;
+  isInColumn?: boolean;
 }
 
 const SKILL_TAG_HEIGHT = 40;
@@ -75,6 +76,7 @@ export function ArtifactsSearchResultView(props: ArtifactsSearchResultViewProps)
         skillId={skillId === undefined ? undefined : Number(skillId)}
         canShowSkillName={canShowSkillName}
         isFromAddSkill={props.isFromAddSkill}
+        isInColumn={props.isInColumn}
         itemContainerStyle={{ height: ITEM_HEIGHT - (canShowSkillName ? 0 : SKILL_TAG_HEIGHT) }}
         nextPage={list.nextPage}
         onEndReached={list.loadMore}

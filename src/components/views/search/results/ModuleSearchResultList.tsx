@@ -26,6 +26,7 @@ interface ModuleSearchResultListProps {
   canShowSkillName: boolean;
   toExcludeEnrolledModules?: boolean;
   isFromAddSkill?: boolean;
+  isInColumn?: boolean;
 }
 
 const SORT_KEYS = [SEARCH_SORT_KEYS.RELEVANCE, SEARCH_SORT_KEYS.POPULARITY, SEARCH_SORT_KEYS.RECENCY];
@@ -80,6 +81,7 @@ export function ModuleSearchResultList(props: ModuleSearchResultListProps) {
         isInResultsMode={props.canShowActivityName}
         canShowSkillName={props.canShowSkillName}
         isFromAddSkill={props.isFromAddSkill}
+        isInColumn={props.isInColumn}
         isFromSearch
         nextPage={list.nextPage}
         onEndReached={list.loadMore}

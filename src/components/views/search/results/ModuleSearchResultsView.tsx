@@ -12,6 +12,7 @@ interface ModuleSearchResultsViewProps {
   searchText: string;
   canShowActivityName?: boolean;
   canShowSkillName?: boolean;
+  isInColumn?: boolean;
 
   // The plain search knows none of these.
   skillId?: number | string;

@@ -8,6 +8,7 @@ import type { FetchStatus } from '@/components/lists/useLoader';
 import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { exploreColumns } from '@/components/views/modules/cards/exploreCardSize';
 import {
@@ -23,10 +24,12 @@ interface Props extends ExploreModuleListingProps {
   status: FetchStatus;
   countLine?: ReactNode;
   empty?: { text: string; icon: IllustrationKey };
+  /** Under a page's head that stops at reading width. */
+  isInColumn?: boolean;
 }
 
 /** The grid of a search's results, or what stands in its place. */
-export function ResultsBody({ status, countLine, empty, ...listing }: Props) {
+export function ResultsBody({ status, countLine, empty, isInColumn, ...listing }: Props) {
   const showEmpty = () => (
     <EmptyView
       isSVG
@@ -47,7 +50,7 @@ export function ResultsBody({ status, countLine, empty, ...listing }: Props) {
   );
 
   return (
-    <View testID="search-results-clipped" style={styles.body}>
+    <View testID="search-results-clipped" style={[styles.body, isInColumn && CommonStyles.readingColumn]}>
       <DataFetchAndDisplayPattern
         loadingState={status.loadingState}
         failure={status.failure}

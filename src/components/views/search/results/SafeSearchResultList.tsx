@@ -10,6 +10,7 @@ interface Props {
   searchText: string;
   canShowActivityName: boolean;
   canShowSkillName: boolean;
+  isInColumn?: boolean;
 }
 
 export function SafeSearchResultList({
@@ -17,6 +18,7 @@ export function SafeSearchResultList({
   searchText,
   canShowActivityName,
   canShowSkillName,
+  isInColumn,
 }: Props) {
   const { results, shown, hasModules, isNarrowed, filter } = useSafeSearch(searchText, navigation);
   useBusEvent('refreshSearchResults', () => void results.reload());
@@ -32,6 +34,7 @@ export function SafeSearchResultList({
         navigation={navigation}
         isInResultsMode={canShowActivityName}
         canShowSkillName={canShowSkillName}
+        isInColumn={isInColumn}
         isFromSearch
       />
       <SortFilterBar isShown={hasModules} filter={filter} />

@@ -1,10 +1,11 @@
-import { type PropsWithChildren, useState } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { CloseButton } from '@/components/dialogs/CloseButton';
 import { AppLoader } from '@/components/motion/AppLoader';
 import { CommonStyles } from '@/components/styles/CommonStyles';
+import { DOUBLE_TAP_MS } from '@/components/touch/useOneTap';
 import type { CaptionLine } from '@/components/views/shell/shellPieces';
 import { isObject, objectsIn } from '@/core/base/json';
 import { useBusEvent } from '@/core/state/useBusEvent';
@@ -70,16 +71,25 @@ function SessionCaptions({ isShown }: { isShown: boolean }) {
   return <Piece of="LiveCaptionOverlay" translatedMessages={translatedMessages} />;
 }
 
-const SessionLayer = ({ isShown, children }: PropsWithChildren<{ isShown: boolean }>) => (
-  <View
-    style={[StyleSheet.absoluteFill, !isShown && styles.unseen]}
-    collapsable={false}
-    accessibilityViewIsModal={isShown}
-    {...inert(!isShown)}
-  >
-    {children}
-  </View>
-);
+function SessionLayer({ isShown, children }: PropsWithChildren<{ isShown: boolean }>) {
+  // The page comes up under the finger: a double tap on its floating control must not press something in it.
+  const [isInReach, setIsInReach] = useState(isShown);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsInReach(isShown), DOUBLE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, [isShown]);
+
+  return (
+    <View
+      style={[StyleSheet.absoluteFill, !isShown && styles.unseen]}
+      collapsable={false}
+      accessibilityViewIsModal={isShown}
+      {...inert(!isShown || !isInReach)}
+    >
+      {children}
+    </View>
+  );
+}
 
 /** The way into the session is being asked for. It looks like the page that follows, while that one loads. */
 function JoiningCover({ onCancel }: { onCancel: () => void }) {

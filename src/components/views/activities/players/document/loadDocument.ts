@@ -1,6 +1,6 @@
 import { DocumentActivityDetails, type ConvertedPageInfo } from '@/models/activity/DocumentActivityDetails';
 import { getDocumentActivityDetails } from '@/models/activity/getDocumentActivityDetails';
-import { queuedUsageOf } from '@/models/activity/queuedUsageOf';
+import { usageOnDevice } from '@/models/activity/usageOnDevice';
 
 export interface LoadedDocument {
   documentDetails: DocumentActivityDetails;
@@ -19,7 +19,7 @@ export async function loadDocument(
 ): Promise<LoadedDocument> {
   const askedAt = Date.now();
   const answer = await getDocumentActivityDetails(activityId, isHostedModule, moduleId, { signal });
-  const usageAnalytics = [...(answer.usageAnalytics ?? []), ...(await queuedUsageOf(activityId))];
+  const usageAnalytics = [...(answer.usageAnalytics ?? []), ...(await usageOnDevice(activityId))];
   const documentDetails = new DocumentActivityDetails({ ...answer, usageAnalytics });
   const pages = documentDetails.convertedPagesInfo;
   if (!pages?.length) throw new Error('The document has no pages.');

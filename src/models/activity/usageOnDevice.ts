@@ -6,7 +6,7 @@ import { OfflineStore } from '@/core/OfflineStore';
  * network, what it got since it gave the stored details. Without them, whoever opens an activity twice would begin
  * anew, and never complete what they have seen in two visits.
  */
-export async function queuedUsageOf(activityId: number) {
+export async function usageOnDevice(activityId: number) {
   const userName = AppConfig.getAppUser()?.userName ?? '';
   const saves = await OfflineStore.retrieveAnalyticsData(userName, activityId);
   const queued = saves.map(({ metaData }) => String(metaData ?? ''));
