@@ -12,7 +12,7 @@ import { makeOrders, realWait } from './server/orders';
 import { fillOwnAddress } from './server/ownAddress';
 import { logRequests, makeLog } from './server/requestLog';
 import type { SandboxEnv, SandboxState } from './server/routeGroup';
-import { serveFiles } from './server/serveFiles';
+import { serveFiles, serveFonts } from './server/serveFiles';
 import { obeyStandingOrders } from './server/standingOrders';
 
 export type Sandbox = ReturnType<typeof makeSandbox>;
@@ -49,6 +49,7 @@ export function makeSandbox({ webRoot = WEB_BUILD, wait = realWait } = {}) {
   app.use('/:service{api|modular|svc}/*', requireToken);
   for (const routes of signedInRoutes) app.route('/', routes);
 
+  app.get('/fonts/*', serveFonts);
   app.get('*', serveFiles('sandbox/assets'), serveFiles(webRoot));
   app.notFound(answerNotFound).onError(answerError);
 

@@ -13,7 +13,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 
 test.use({
   permissions: ['geolocation'],
-  geolocation: { latitude: 28.6304, longitude: 77.2177 },
+  geolocation: { latitude: 23.0225, longitude: 72.5714 },
   launchOptions: async ({ launchOptions, playwright }, provide, { project }) => {
     const code = JSON.stringify({ moduleId: MODULE, batchId: BATCH, sessionId: SESSION });
     const film = await filmOfCode(code, `${project.outputDir}/door`, playwright.chromium, launchOptions);

@@ -84,7 +84,7 @@ test('two people share a phone, and neither finds or sends anything of the other
     await signInAs(page, 'tara');
     await expect(button(page, '2 Modules Enrolled')).toBeVisible();
     orders.writeMessage('mateo', 'asha', 'Between you and me');
-    orders.sendPush('asha', { title: 'Mateo Lindqvist', body: 'Between you and me' });
+    orders.sendPush('asha', { title: 'Mateo Lindqvist', body: 'Between you and me', my_custom_data: {} });
 
     await press('Search');
     await page.getByRole('searchbox').click();

@@ -65,10 +65,8 @@ test('a learner puts the profile right: a number, a photo and a password, and no
   await press('Save');
   await expect(page.getByText('Your current password is not right')).toBeVisible();
   await page.getByLabel('Old Password').fill(before.password);
-  await page.getByLabel('Confirm Password').fill('leak-test-7!');
-  await page.getByLabel('Confirm Password').fill('leak-test-7');
   await press('Save');
-  await expect(page.getByTestId('username')).toBeEditable();
+  await expect(page.getByText('Password updated Successfully.')).toBeVisible();
 
   await app.signIn();
   await press('Menu');

@@ -44,7 +44,7 @@ type Row = [userId: number, daysAgo: number, text: string, more?: Partial<BuzzPo
 // prettier-ignore
 const writtenPosts: Row[] = [
   [tara, 0.1, '<h3>Safety week is here</h3><p>Ten minutes a day, and a <b>new topic</b> every morning:</p><ul><li>Monday: ladders and roofs</li><li>Tuesday: lifting a compressor without your back</li><li>Wednesday: the road between two visits</li></ul><p>The <a href="https://acme.example.com/safety">whole plan</a> is on the wall of every depot.</p>'],
-  [asha, 0.2, 'Scale in a kettle: a good start for the talk about hard water. Photo when I have the customer’s', draft],
+  [asha, 0.2, 'Scale in a kettle: a good start for the talk about hard water. A photo of the customer’s follows.', draft],
   [colleague(3), 0.3, 'Hard water in Baner again. Show the customer the old filter: it explains itself.', { attachmentIds: [21] }],
   [kenji, 0.6, 'A ladder stand-off costs less than one gutter. Ask the depot for yours.', inSkill(skills.safety)],
   [colleague(10), 0.8, 'Changing the pre-filter with one hand on the valve. Twenty seconds, no wet floor.', { attachmentIds: [22] }],

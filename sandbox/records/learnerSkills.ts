@@ -93,12 +93,16 @@ export const findHold = ({ learnerSkills }: Records, user: User, skillId: number
 export const isOwnChoice = ({ enrollmentType }: LearnerSkill) =>
   enrollmentType === Origins.INTEREST || enrollmentType === Origins.ADDED;
 
+/** The many at Acme who have no records here. */
+const colleaguesWith = (skillId: number) => 40 + ((skillId * 37) % 150);
+
 /** Every skill of the catalogue, with the user's place and progress in those that the user holds. */
 export function catalogueSkillAnswers(records: Records, user: User) {
   const enrolled = learnerModules(records, user);
   return records.skills.map((skill) => {
     const own = findHold(records, user, skill.skillId);
-    const learnersCount = records.learnerSkills.filter(({ skillId }) => skillId === skill.skillId).length;
+    const holders = records.learnerSkills.filter(({ skillId }) => skillId === skill.skillId);
+    const learnersCount = holders.length + colleaguesWith(skill.skillId);
     const offered = records.modules.filter(({ skillId }) => skillId === skill.skillId);
     const taken = enrolled.filter(({ skillId }) => skillId === skill.skillId);
     const completed = taken.filter(({ completedOn }) => completedOn);

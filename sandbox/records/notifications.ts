@@ -1,5 +1,5 @@
 import { coverUrl } from './addresses';
-import { inDays } from './dates';
+import { dueInDays, inDays } from './dates';
 import type { Module } from './modules';
 import { skills, type Skill } from './skills';
 import { UserIds } from './users';
@@ -107,11 +107,11 @@ export function makeNotifications(modules: Module[]): SentNotification[] {
   const assigned = (moduleId: number, more = {}) =>
     about(moduleId, Events.MODULE_PUBLISHED, '% has been assigned to you.', more);
   const sent: [userId: number, daysAgo: number, Notice][] = [
-    [asha, 0.1, about(107, Events.REMINDER, '% is due tomorrow.', { dueDate: inDays(1) })],
-    [asha, 1, about(108, Events.REMINDER, '% is overdue.', { dueDate: inDays(-4) })],
+    [asha, 0.1, about(107, Events.REMINDER, '% is due tomorrow.', { dueDate: dueInDays(1) })],
+    [asha, 1, about(108, Events.REMINDER, '% is overdue.', { dueDate: dueInDays(-4) })],
     [asha, 2, assigned(103)],
     [asha, 4, about(104, Events.LIVE_SCHEDULED, 'You are invited to the live session %.')],
-    [asha, 5, about(134, Events.DUE_DATE_CHANGED, 'You have more time for %.', { dueDate: inDays(12) })],
+    [asha, 5, about(134, Events.DUE_DATE_CHANGED, 'You have more time for %.', { dueDate: dueInDays(12) })],
     [asha, 6, about(124, Events.PARTNER_COURSE_ADDED, '% has been assigned to you.')],
     [
       asha,
@@ -143,18 +143,18 @@ export function makeNotifications(modules: Module[]): SentNotification[] {
         eventType: Events.ASSESSMENT_REQUEST,
         entityId: 71,
         notificationText: 'Asha Rao has asked you to rate two of her skills.',
-        eventData: { skillAssessmentGroupId: 71 },
+        eventData: { reporteeDisplayName: 'Asha Rao', skillAssessmentGroupId: 71 },
       },
     ],
     [mateo, 2, assigned(103)],
-    [leo, 0.2, assigned(101, { isReminder: true, dueDate: inDays(2) })],
+    [leo, 0.2, assigned(101, { isReminder: true, dueDate: dueInDays(2) })],
     [leo, 2, about(132, Events.LIVE_SCHEDULED, 'You are invited to the live session %.')],
     [leo, 3.1, assigned(130)],
     [leo, 3.2, addedTo(skills.products)],
-    [leo, 3.5, about(115, Events.DUE_DATE_CHANGED, 'You have more time for %.', { dueDate: inDays(5) })],
+    [leo, 3.5, about(115, Events.DUE_DATE_CHANGED, 'You have more time for %.', { dueDate: dueInDays(5) })],
     [leo, 4, assigned(115)],
     [leo, 4.1, addedTo(skills.data)],
-    [leo, 6.5, assigned(106, { isReminder: true, dueDate: inDays(-5) })],
+    [leo, 6.5, assigned(106, { isReminder: true, dueDate: dueInDays(-5) })],
     [leo, 7, assigned(101)],
     [leo, 7.1, assigned(106)],
     [leo, 7.2, addedTo(skills.safety)],

@@ -88,7 +88,7 @@ const ANSWERED = [
 
 /** None of these is due as a pop-up: the mandatory ones are 360-degree feedback. */
 export const makeEvaluations = () => [
-  evaluation(UserIds.asha, 41, 'How Is the New Van Working for You?', {}),
+  evaluation(UserIds.asha, 41, 'How Is the New Van Working for You?', { evaluationEndDate: inDays(9) }),
   evaluation(UserIds.asha, 42, 'Half-Year Review', review(Categories.SELF, UserIds.asha)),
   evaluation(UserIds.asha, 45, 'Working with Kenji', {
     ...review(Categories.PEER, UserIds.kenji),

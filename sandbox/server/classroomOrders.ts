@@ -1,6 +1,6 @@
 import type { Batch, BatchMeta } from '../records/batches';
 import { batchesToClose, classroomBatches, classroomModules } from '../records/catalogue/classroomModules';
-import { inDays } from '../records/dates';
+import { inDays, inHours } from '../records/dates';
 import { EnrolledBy, type Seat } from '../records/enrolments';
 import { States } from '../records/modules';
 import { SettingIds } from '../records/settings';
@@ -9,7 +9,6 @@ import type { SandboxState } from './routeGroup';
 
 /** Of sixty people by name: those who are left stand on the third page. */
 const ATTENDED = 54;
-const HOUR = 60 * 60 * 1000;
 
 type Changes = Partial<Omit<Batch, 'meta'>> & { meta?: Partial<BatchMeta> };
 
@@ -80,7 +79,7 @@ export function makeClassroomOrders(
     moveBatch(batchId: number, hoursFromNow: number) {
       const batch = batchNumbered(batchId);
       const { batchStartDate = inDays(0), batchEndDate = inDays(0), sessions } = batch;
-      const shift = Date.now() + hoursFromNow * HOUR - Date.parse(batchStartDate);
+      const shift = Date.parse(inHours(hoursFromNow)) - Date.parse(batchStartDate);
       const moved = (date: string) => new Date(Date.parse(date) + shift).toISOString();
       Object.assign(batch, {
         batchStartDate: moved(batchStartDate),

@@ -7,3 +7,9 @@ export function serveFiles(root: string): MiddlewareHandler {
   let serve: MiddlewareHandler | undefined;
   return (c, next) => (existsSync(root) ? (serve ??= serveStatic({ root }))(c, next) : next());
 }
+
+/** The app's fonts, for the pages that it embeds. */
+export const serveFonts = serveStatic({
+  root: 'node_modules/@expo-google-fonts/nunito-sans',
+  rewriteRequestPath: (path) => path.slice('/fonts'.length),
+});

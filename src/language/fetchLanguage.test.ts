@@ -38,6 +38,15 @@ test('a layer is downloaded again only when its version has risen', async () => 
   expect(app.texts().common.yesText).toBe('Mais oui');
 });
 
+test("a layer that can't be stored serves this run", async () => {
+  const { sandbox, start } = newDevice();
+  sandbox.orders.publishLanguageLayer('client', 'en', { common: { cancelText: 'Leave it' } });
+  const app = start();
+  app.keyValueStore.set = () => Promise.reject(new Error('The disk is full'));
+  await app.signIn();
+  expect(app.texts().common.cancelText).toBe('Leave it');
+});
+
 test('however often a start asks, a stored layer is decrypted once', async () => {
   const { start } = newDevice();
   await start().signIn(inFrench);

@@ -10,7 +10,7 @@ let latestLoad: Promise<void> | undefined;
 
 /**
  * Builds and installs the pack of the current language. A failed download leaves the stored or the
- * English texts in its place; only a failure of the device's store makes it fail.
+ * English texts in its place, and what can't be stored still serves this run.
  */
 export function fetchLanguage(): Promise<void> {
   const key = currentLanguageKey();
@@ -19,7 +19,7 @@ export function fetchLanguage(): Promise<void> {
   const load: Promise<void> = Promise.all(layerSources(key, dbPointer).map(loadLayer)).then(
     async (layers) => {
       // A slow answer, or a slow store, must not undo a later choice of language.
-      if (load === latestLoad) await Promise.all(layers.map((layer) => layer.keep?.()));
+      if (load === latestLoad) await Promise.allSettled(layers.map((layer) => layer.keep?.()));
       if (load !== latestLoad) return latestLoad;
       installLayers(key, dbPointer, layers);
     },

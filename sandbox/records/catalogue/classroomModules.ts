@@ -1,6 +1,6 @@
 import { coverUrl } from '../addresses';
 import type { Batch } from '../batches';
-import { inDays } from '../dates';
+import { inDays, inHours } from '../dates';
 import { States } from '../modules';
 import { Providers } from '../partners';
 import { skills } from '../skills';
@@ -42,10 +42,29 @@ export const classroomModules = () =>
     ),
   ]);
 
-const CITIES =
-  'Ahmedabad Bhopal Chennai Coimbatore Goa Guwahati Hyderabad Indore Jaipur Kochi Kolkata Lucknow Mumbai Nagpur Patna Surat'.split(
-    ' ',
-  );
+const DEPOTS = {
+  Ahmedabad: [23.0225, 72.5714],
+  Bhopal: [23.2599, 77.4126],
+  Chennai: [13.0827, 80.2707],
+  Coimbatore: [11.0168, 76.9558],
+  Goa: [15.4909, 73.8278],
+  Guwahati: [26.1445, 91.7362],
+  Hyderabad: [17.385, 78.4867],
+  Indore: [22.7196, 75.8577],
+  Jaipur: [26.9124, 75.7873],
+  Kochi: [9.9312, 76.2673],
+  Kolkata: [22.5726, 88.3639],
+  Lucknow: [26.8467, 80.9462],
+  Mumbai: [19.076, 72.8777],
+  Nagpur: [21.1458, 79.0882],
+  Patna: [25.5941, 85.1376],
+  Surat: [21.1702, 72.8311],
+} as const;
+
+function depotIn(city: keyof typeof DEPOTS) {
+  const [lat, lng] = DEPOTS[city];
+  return { venue: `${city} Depot`, location: { lat, lng, locationName: `Industrial Estate, ${city}` } };
+}
 
 /** A day at the training tower, numbered from 1. The first are the special ones. */
 function height(index: number, batchName: string, changes: Partial<Parameters<typeof batch>[2]> = {}): Batch {
@@ -64,9 +83,10 @@ function height(index: number, batchName: string, changes: Partial<Parameters<ty
 export const classroomBatches = (): Batch[] => [
   height(1, 'Nominated by Managers', { isNominationBatch: true }),
   height(2, 'Pune, Spring Intake', {
+    at: venues.academy,
     changes: { batchStatus: States.DRAFT, batchStartDate: undefined, batchEndDate: undefined, sessions: [] },
   }),
-  height(3, 'Mumbai, Last Places', { registrationClosingDate: inDays(-1) }),
+  height(3, 'Mumbai, Last Places', { at: depotIn('Mumbai'), registrationClosingDate: inDays(-1) }),
   height(4, 'Delhi, Small Group', { capacity: 6, taken: 6, allowWaitList: false }),
   height(5, 'Delhi, Evening Group', { capacity: 6, taken: 6 }),
   height(6, 'Theory by Video Call', {
@@ -75,9 +95,11 @@ export const classroomBatches = (): Batch[] => [
   }),
   // Asha sits in another classroom on that day.
   height(7, 'Pune, Tower 2', { at: venues.academy, days: [8], hours: [13, 17] }),
-  height(8, 'Chennai, Seats by Lot', { allowedEnrollmentType: 1 }),
-  height(9, 'Kolkata, Open Day', { capacity: 0, costperlearner: 250 }),
-  ...CITIES.map((city, index) => height(10 + index, `${city}, Full Day`)),
+  height(8, 'Chennai, Seats by Lot', { at: depotIn('Chennai'), allowedEnrollmentType: 1 }),
+  height(9, 'Kolkata, Open Day', { at: depotIn('Kolkata'), capacity: 0, costperlearner: 250 }),
+  ...(Object.keys(DEPOTS) as (keyof typeof DEPOTS)[]).map((city, index) =>
+    height(10 + index, `${city}, Full Day`, { at: depotIn(city) }),
+  ),
   // It began an hour ago, and is marked once for the whole batch.
   batch(1721, 'Bengaluru, Morning Group', {
     at: venues.bengaluru,
@@ -90,8 +112,8 @@ export const classroomBatches = (): Batch[] => [
     isStrictAdherence: true,
     changes: {
       batchStatus: States.PUBLISHED,
-      batchStartDate: inDays(-1 / 24),
-      batchEndDate: inDays(2 / 24),
+      batchStartDate: inHours(-1),
+      batchEndDate: inHours(2),
       sessions: [],
       attachmentIds: [61],
     },

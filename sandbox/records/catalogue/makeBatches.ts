@@ -20,7 +20,7 @@ export const venues = {
 };
 
 interface Plan extends Partial<BatchMeta> {
-  at: (typeof venues)[keyof typeof venues];
+  at: Pick<BatchMeta, 'venue' | 'location'>;
   /** A session on each of these days from today. */
   days: number[];
   hours: [from: number, to: number];

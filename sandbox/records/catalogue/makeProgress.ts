@@ -1,5 +1,5 @@
 import { progressThrough, type Activity, type Usage } from '../activities';
-import { inDays, tonight } from '../dates';
+import { dueInDays, inDays, tonight } from '../dates';
 import { EnrolledBy, type Enrolment } from '../enrolments';
 import { UserIds } from '../users';
 
@@ -96,6 +96,11 @@ const stories: Partial<Record<keyof typeof UserIds, Record<number, Story>>> = {
   },
 };
 
+function dueDateOf(due?: number) {
+  if (due === undefined) return undefined;
+  return due === 0 ? tonight() : dueInDays(due);
+}
+
 /** Who is enrolled in what, and the activities that each has done there. */
 export function makeProgress(activities: Activity[]) {
   const enrolments: Enrolment[] = [];
@@ -129,7 +134,7 @@ export function makeProgress(activities: Activity[]) {
         enrollmentType: EnrolledBy.PUSH,
         isMandatory: false,
         enrolledOn: inDays(since),
-        completionDueDate: due === 0 ? tonight() : dayOf(due),
+        completionDueDate: dueDateOf(due),
         lastAccessedOn: lastDay,
         completedOn: dayOf(completed),
         completionPercentage: completed ? 100 : progressThrough(inModule, doneIds),

@@ -22,15 +22,12 @@ const tile = (file, name, symbol, colour) => [
   { size: [150, 75], shapes: [icon(symbol, 75, 27, 28, colour), text(name, 75, 60, 14, colour)] },
 ];
 
-/** Who publishes an artifact: for a line of a white card. */
-const source = (file, name, symbol, colour) => {
-  const width = 36 + 8.6 * name.length;
+/** Who publishes an artifact, in two lines: some cards show it only 60 wide. */
+const source = (file, [first, second], symbol, colour) => {
+  const line = (words, y) => text(words, 32, y, 15, NAVY, undefined, 'start');
   return [
     `${ASSETS}/img/sources/${file}.png`,
-    {
-      size: [width, 36],
-      shapes: [icon(symbol, 14, 18, 26, colour), text(name, 16 + width / 2, 24, 16, NAVY)],
-    },
+    { size: [96, 36], shapes: [icon(symbol, 14, 18, 27, colour), line(first, 15), line(second, 31)] },
   ];
 };
 
@@ -41,7 +38,7 @@ export const partnerLogos = Object.fromEntries([
   tile('field-journal', 'The Field Journal', 'newspaper-fill', WHITE),
   tile('water-institute', 'Water Institute', 'drop-fill', '#123a73'),
   tile('safety-council', 'Safety Council', 'shield-check-fill', NAVY),
-  source('journal', 'The Field Journal', 'newspaper-fill', '#c2417f'),
-  source('water', 'Water Institute', 'drop-fill', '#2b86de'),
-  source('safety', 'Safety Council', 'shield-check-fill', '#e8603c'),
+  source('journal', ['The Field', 'Journal'], 'newspaper-fill', '#c2417f'),
+  source('water', ['Water', 'Institute'], 'drop-fill', '#2b86de'),
+  source('safety', ['Safety', 'Council'], 'shield-check-fill', '#e8603c'),
 ]);

@@ -46,8 +46,8 @@ export const icon = (name, x, y, size, fill) =>
   `<g fill="${fill}">${place(iconShapes(name), { x: x - size / 2, y: y - size / 2, scale: size / 256 })}</g>`;
 
 /** A line of text centred on x, standing on y. "Lettering" is bold, "Reading" regular. */
-export const text = (words, x, y, size, fill, font = 'Lettering') =>
-  `<text x="${x}" y="${y}" text-anchor="middle" font-family="${font}" font-size="${size}" fill="${fill}">${words}</text>`;
+export const text = (words, x, y, size, fill, font = 'Lettering', anchor = 'middle') =>
+  `<text x="${x}" y="${y}" text-anchor="${anchor}" font-family="${font}" font-size="${size}" fill="${fill}">${words}</text>`;
 
 export const sparkle = (x, y, radius, fill) =>
   at(

@@ -50,7 +50,7 @@ const styles = AppStyleSheet.create({
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 16,
-    paddingVertical: 8,
+    paddingVertical: 12,
   },
   words: { flex: 1 },
   turned: { transform: [{ rotate: '180deg' }] },

@@ -43,7 +43,7 @@ export function CodeInput(props: Props) {
   }, [autoFocus, readOnly]);
 
   function edit(text: string) {
-    const code = readCode(text, value, { length, isNumeric });
+    const code = readCode(text, value, { length, isNumeric, isWrong });
     if (code !== value) onChange(code);
   }
 

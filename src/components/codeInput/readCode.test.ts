@@ -13,6 +13,12 @@ test.each([
   expect(readCode(text, before, { length: 4, isNumeric: true })).toBe(code);
 });
 
+test('behind a refused code the next digit begins a new one, and the last can still be taken back', () => {
+  const refused = { length: 4, isNumeric: true, isWrong: true };
+  expect(readCode('13572', '1357', refused)).toBe('2');
+  expect(readCode('135', '1357', refused)).toBe('135');
+});
+
 test('a code with letters keeps their case, and loses only blanks', () => {
   expect(readCode(' aB 3-x', '', { length: 6, isNumeric: false })).toBe('aB3-x');
 });

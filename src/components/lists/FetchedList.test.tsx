@@ -33,6 +33,7 @@ function Letters({ header }: { header?: ReactElement }) {
         ListHeaderComponent={header}
         renderItem={(letter) => <AppText testID="row">{letter}</AppText>}
       />
+      <AppText onPress={list.renew}>Something has changed</AppText>
       <NoticeHost />
     </>
   );
@@ -62,6 +63,7 @@ const rows = () =>
     .sort()
     .join('');
 const tryAgain = async () => (fireEvent.press(screen.getByText('Try Again')), settle());
+const changeElsewhere = async () => (fireEvent.press(screen.getByText('Something has changed')), settle());
 const pull = async () => (act(() => void screen.UNSAFE_getByType(PullToRefresh).props.onRefresh()), settle());
 const reachEnd = async () => (act(() => screen.UNSAFE_getByType(FlashList).props.onEndReached?.()), settle());
 
@@ -132,6 +134,33 @@ test('a refresh replaces the page that is on its way', async () => {
   await pull();
   await answer(page('xy', 2));
   await answer(page('cd', 4), 1);
+  expect(rows()).toBe('xy');
+});
+
+test('after a change elsewhere all pages that are shown come anew, and together', async () => {
+  const { answer, offsets } = await showLetters();
+  await answer(page('ab', 4));
+  await reachEnd();
+  await answer(page('cd', 4));
+  await changeElsewhere();
+  await answer(page('ax', 4));
+  expect(rows()).toBe('abcd');
+  await answer(page('yd', 4));
+  expect(rows()).toBe('adxy');
+  expect(offsets()).toEqual([0, 2, 0, 2]);
+});
+
+test('a change elsewhere says nothing of a missing network, and shows once there is one', async () => {
+  const { answer } = await showLetters();
+  await answer(page('ab', 2));
+  setConnected(false);
+  await changeElsewhere();
+  await answer(Promise.reject(new TypeError('Network request failed')));
+  expect(rows()).toBe('ab');
+  expect(screen.queryByText('Try Again')).toBeNull();
+  act(() => setConnected(true));
+  await settle();
+  await answer(page('xy', 2));
   expect(rows()).toBe('xy');
 });
 

@@ -20,6 +20,8 @@ export interface FetchStatus {
   failure?: LoadFailure;
   /** Asks again and keeps what is shown meanwhile. If that fails, it stays, and a notice offers a retry. */
   reload: () => Promise<void>;
+  /** The same after a change elsewhere: what is shown keeps its length, and nothing is said of a missing network. */
+  renew: () => Promise<void>;
   /** Asks again and goes back to FETCHING. */
   restart: () => Promise<void>;
 }
@@ -29,13 +31,14 @@ export function useLoader<T>(load: Load<T>, { query, isEmpty = isNothing }: Fetc
   const latestLoad = useLatestCallback(load);
   const queryText = JSON.stringify(query);
   // eslint-disable-next-line react-hooks/exhaustive-deps -- Each query gets a loader of its own.
-  const loader = useMemo(() => new Loader(latestLoad), [latestLoad, queryText]);
+  const loader: Loader<T> = useMemo(() => new Loader<T>(latestLoad), [latestLoad, queryText]);
   const state = useSyncExternalStore(loader.subscribe, loader.getState);
 
   const status: FetchStatus = {
     loadingState: loadingStateOf(state, isEmpty),
     failure: state.failure,
     reload: useLatestCallback(() => loader.reload()),
+    renew: useLatestCallback(() => loader.renew()),
     restart: useLatestCallback(() => loader.restart()),
   };
   return { loader, state, status };

@@ -41,10 +41,17 @@ export function usePagedList<Item>(
   const pageAfter = ({ offset, pageCount, items }: Pages<Item>, signal: AbortSignal) =>
     loadPage({ offset, limit: paging.pageSize, pageIndex: pageCount, lastItem: items.at(-1), signal });
 
-  const { loader, state, status } = useLoader<Pages<Item>>(
-    async (signal) => withPage(NO_PAGES, await pageAfter(NO_PAGES, signal), paging),
-    { query, isEmpty: ({ items, hasMore }) => items.length === 0 && !hasMore },
-  );
+  async function loadPages(signal: AbortSignal, count: number) {
+    let pages = withPage(NO_PAGES, await pageAfter(NO_PAGES, signal), paging);
+    while (pages.hasMore && pages.pageCount < count && !signal.aborted)
+      pages = withPage(pages, await pageAfter(pages, signal), paging);
+    return pages;
+  }
+
+  const { loader, state, status } = useLoader<Pages<Item>>((signal) => loadPages(signal, 1), {
+    query,
+    isEmpty: ({ items, hasMore }) => items.length === 0 && !hasMore,
+  });
 
   const loadMore = useLatestCallback(() => {
     const read = loader.getState().answer?.data;
@@ -53,6 +60,12 @@ export function usePagedList<Item>(
       (signal) => pageAfter(read, signal),
       (pages, page) => withPage(pages, page, paging),
     );
+  });
+
+  // Who has scrolled to the third page stays there.
+  const renew = useLatestCallback(() => {
+    const shownPages = loader.getState().answer?.data.pageCount ?? 1;
+    return loader.renew((signal) => loadPages(signal, shownPages));
   });
 
   const update = useLatestCallback<Parameters<PagedItems<Item>['update']>, void>((change) =>
@@ -73,6 +86,7 @@ export function usePagedList<Item>(
     nextPage: state.addition,
     keyOf: paging.keyOf,
     loadMore,
+    renew,
     update,
   };
 }

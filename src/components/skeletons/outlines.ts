@@ -15,7 +15,7 @@ export const outlines = AppStyleSheet.create({
   page: { paddingHorizontal: 10, paddingTop: 10, paddingBottom: 5 },
   /** Around each card of a row or a column: with `list`, 16 from the edge and 12 apart. */
   place: { margin: 6 },
-  gridPlace: { margin: 5 },
+  gridPlace: { margin: 6 },
 
   /** A card with a picture across its top and a strip along its foot. */
   tall: { height: 249 },

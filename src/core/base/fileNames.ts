@@ -21,7 +21,7 @@ export function getFileNameFromPath(path: string) {
 /** Runs of what is no letter or digit of any script: also blanks, dashes and the marks that turn a text round. */
 const NO_LETTERS = /(?:[^\w.\u00c0-\uffff]|[\u061c\u2000-\u200b\u200e-\u206f\u3000\ufeff])+|\.(?![^.]+$)/g;
 
-/** File systems allow 255; the rest is room for the extension and for the ending of a partial download. */
+/** File systems allow 255; the rest is room for the extension, and for a number where the name is taken. */
 const LONGEST_STEM_BYTES = 220;
 
 /**

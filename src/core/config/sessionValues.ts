@@ -10,6 +10,10 @@ export const sessionValues = {
     session.accessToken = token;
   },
 
+  setSessionEnding(isEnding: boolean) {
+    session.isEnding = isEnding;
+  },
+
   getOrganizationDbPointer: () => session.organizationDbPointer,
   setOrganizationDbPointer(dbPointer: string | undefined) {
     session.organizationDbPointer = dbPointer;

@@ -1,4 +1,5 @@
 import { emptyFn } from '@/core/base/emptyFn';
+import { pathUnder } from '@/core/base/fileNames';
 import { files } from '@/platform/files/files';
 import type { DownloadOptions } from '@/platform/files/FileSystem';
 
@@ -9,8 +10,10 @@ let started = 0;
  * is whole: after a failure or a status outside 200 to 299 this rejects, and an older copy is untouched.
  */
 export async function downloadFile(url: string, path: string, options?: DownloadOptions): Promise<void> {
-  const partial = `${path}.${++started}.part`;
+  // When the app ends in the middle, no bin would ever find the half file. The next run writes over it here.
+  const partial = pathUnder(files.cacheFolder(), `download-${++started}`);
   try {
+    await files.makeFolder(files.cacheFolder());
     await files.makeFolder(path.slice(0, path.lastIndexOf('/')));
     await files.download(url, partial, options);
     await files.move(partial, path);

@@ -1,5 +1,5 @@
 import { askForPermissions } from '@test/platform/permissions/askForPermissions';
-import { disk, eraseDisk } from '@test/platform/files/files';
+import { disk, eraseDisk, files } from '@test/platform/files/files';
 import { openInViewer, showShareSheet } from '@test/platform/share/share';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
@@ -45,6 +45,16 @@ test('a download replaces the older copy only when it succeeds, and leaves nothi
   expect([...disk]).toEqual([[path, 'first']]);
   await downloadFile('https://cdn.test/second', path);
   expect([...disk]).toEqual([[path, 'second']]);
+});
+
+test('a download that ends with the app leaves nothing where only the app could clear it', async () => {
+  jest.spyOn(files, 'download').mockImplementationOnce((_, path) => {
+    disk.set(path, 'half');
+    return new Promise(() => {});
+  });
+  void downloadFile('https://cdn.test/first', '/documents/.1001-acme/7/film.mp4');
+  await new Promise(setImmediate);
+  expect([...disk.keys()]).toEqual([expect.stringMatching(/^\/cache\//)]);
 });
 
 test('on Android an attachment goes to Downloads, without the token, and opens', async () => {

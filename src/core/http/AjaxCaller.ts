@@ -147,7 +147,7 @@ export class AjaxCaller {
     // A 401 on the bus ends the session: a late one for an earlier token must not end the next user's.
     const isForBus =
       status === HTTP_STATUS_CODES.UNAUTHORIZED
-        ? sentToken === session.accessToken && !isAnonymous && !endsSession
+        ? sentToken === session.accessToken && !isAnonymous && !endsSession && !session.isEnding
         : !suppressEvents;
     if (isForBus) EventBus.fire('ajax:failure', status, statusText, responseText);
     errorHandler?.call(scope, status, statusText, responseText);

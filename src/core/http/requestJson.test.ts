@@ -86,13 +86,15 @@ test.each([true, false])(
   },
 );
 
-test('offline, each body gets its own answer, and a page that was no JSON has replaced none', async () => {
+test('offline, each body gets its own answer, and neither a page that was no JSON nor a "no" has replaced one', async () => {
   const ask = (courseId: number) =>
     requestJson(URL, { method: 'POST', body: { courseId }, isOfflineEnabled: true });
   stubServer({ todo: ({ body }) => `for ${body}` });
   await Promise.all([ask(1), ask(2)]);
-  stubServer({ todo: loginPage });
-  await ask(1).catch(() => {});
+  for (const todo of [loginPage, () => null, () => false]) {
+    stubServer({ todo });
+    await ask(1).catch(() => {});
+  }
 
   session.isOnline = false;
   expect(await Promise.all([ask(1), ask(2)])).toEqual(['for {"courseId":1}', 'for {"courseId":2}']);

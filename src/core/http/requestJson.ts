@@ -42,7 +42,7 @@ async function request<T>(
     } catch {
       failure = { status: 200, statusText: '', responseText };
     }
-    return result !== undefined;
+    return !!result?.value;
   }
 
   await new AjaxCaller({
@@ -54,7 +54,8 @@ async function request<T>(
     isOfflineEnabled: options.isOfflineEnabled && !!userName,
     callback: take,
     onFailure: (answer) => (failure = answer),
-    // A hotel's Wi-Fi page arrives with status 200 too, and must not replace a good stored answer.
+    // A hotel's Wi-Fi page arrives with status 200 too, and so does the server's own null or false where something
+    // went wrong. Neither may replace a good stored answer.
   }).submitRequest({ beforeOfflinePersistence: take });
 
   if (result) return result.value;

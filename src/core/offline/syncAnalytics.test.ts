@@ -248,6 +248,25 @@ describe('queued usage', () => {
     ]);
   });
 
+  test.each([
+    ['is gone', null],
+    ['has no usage record for this learner', {}],
+  ])('that of an activity that %s waits, but holds up none behind it', async (_, details) => {
+    await queueUsage(ActivityTypes.WEBLINK, 3);
+    await queueUsage(ActivityTypes.WEBLINK, 4);
+    const sent = stubServer({
+      'getActivityById/3': () => details,
+      [SERVER_URL]: () => ({ analyticsId: 77 }),
+    });
+    await sync();
+
+    expect(sent.filter(({ method }) => method === 'POST')).toHaveLength(1);
+    expect(await stillQueued()).toEqual([
+      'api/activity/getActivityById/3/false',
+      'api/activity/updateAnalytics',
+    ]);
+  });
+
   test('usage that cannot be read is given up, and what follows it is saved', async () => {
     await OfflineStore.persistAnalyticsData({
       userName: 'asha',

@@ -91,9 +91,8 @@ async function replay<Write>(
 /** Of this very write. The others say that the session has ended, or that the server has no time now. */
 const isRefusal = (error: unknown) =>
   error instanceof RequestError &&
-  error.status >= 400 &&
-  error.status < 500 &&
-  ![401, 408, 429].includes(error.status);
+  (error.reason === 'empty' ||
+    (error.status >= 400 && error.status < 500 && ![401, 408, 429].includes(error.status)));
 
 /** Requests go out with the session's token, which a sign-in changes some time before it changes the user. */
 function requireSessionOf({ dbPointer, userName, accessToken }: Sender) {
@@ -124,13 +123,15 @@ async function sendAnalytics(write: QueuedAnalytics, owner: Sender) {
 async function saveUsage(usage: Usage, activity: QueuedAnalytics, owner: Sender) {
   // The id that was known offline came from a stored answer: the server gives the current one.
   const activityUrl = getApiUrl(getApiMethodByActivityType(activity.activityType, activity.activityId));
-  const { analyticsId } = await requestJson<{ analyticsId: number }>(activityUrl, IN_BACKGROUND);
+  const details = await requestJson<{ analyticsId?: number } | null>(activityUrl, IN_BACKGROUND);
+  // The activity is gone, or is no longer this learner's: without the id, the server would file the usage nowhere.
+  if (details?.analyticsId == null) throw new RequestError('empty');
   requireSessionOf(owner);
 
   const completionFlag = completionFlagOf(usage.analyticsMeta);
   await deliver(getApiUrl(UPDATE_ANALYTICS_PATH), {
     method: 'POST',
-    body: { ...usage, analyticsId },
+    body: { ...usage, analyticsId: details.analyticsId },
     headers: [{ name: 'authToken', value: Base64.btoa(completionFlag) }],
   });
   void persistSentVisit(owner.userName, activity, usage.metaData);

@@ -21,6 +21,8 @@ interface Session {
   /** The organisation chosen by its address, before anybody has signed in. */
   organizationDbPointer?: string;
   accessToken?: string;
+  /** While the user logs out, the server refuses whatever is still under way. */
+  isEnding?: boolean;
   /** Stays after log-out, until the next sign-in replaces it: the edition predicates rely on that. */
   user?: AuthenticatedUser;
   isOnline: boolean;

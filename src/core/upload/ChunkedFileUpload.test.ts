@@ -2,6 +2,8 @@ import { disk, eraseDisk } from '@test/platform/files/files';
 import { type SentRequest, status, stubServer } from '@test/server';
 import { ACCESS_TOKEN, signIn } from '@test/signIn';
 
+import { session } from '@/core/state/session';
+
 import { ChunkedFileUpload } from './ChunkedFileUpload';
 import { describeUpload } from './describeUpload';
 
@@ -83,6 +85,15 @@ test.each([
   await expect(ChunkedFileUpload.send(fileOf('a'.repeat(size)))).rejects.toThrow();
   expect(sent).toHaveLength(requests);
   expect(leftOver()).toEqual([]);
+});
+
+test.each([
+  [CHUNK, 1],
+  [COMPLETION, 0],
+])('nothing more is sent when somebody else has signed in before %s', async (_, whole) => {
+  const sent = stubServer({ ...WORKING, [CHUNK]: () => (session.accessToken = 'access-1003') });
+  await expect(ChunkedFileUpload.send(fileOf('a'.repeat(whole * MIB + 1)))).rejects.toThrow();
+  expect(sent.map(({ headers }) => headers.get('Access-Token'))).toEqual([ACCESS_TOKEN]);
 });
 
 test.each([

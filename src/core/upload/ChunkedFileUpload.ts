@@ -3,6 +3,7 @@ import { guidGenerator } from '@/core/base/guidGenerator';
 import { getResumableUploadInfo } from '@/core/files/getResumableUploadInfo';
 import { postMultipart } from '@/core/http/postMultipart';
 import { RequestError } from '@/core/http/RequestError';
+import { session } from '@/core/state/session';
 import { FileContextTypes } from '@/core/tables/fileContextTypes';
 import { files } from '@/platform/files/files';
 
@@ -19,8 +20,8 @@ export interface UploadOptions extends Partial<UploadContext> {
 
 export const ChunkedFileUpload = {
   /**
-   * Sends a file chunk after chunk, and has the server register it. Rejects at the first failure, and when
-   * the signal aborts it; nothing is sent twice.
+   * Sends a file chunk after chunk, and has the server register it. Rejects at the first failure, when the
+   * signal aborts it, and when its sender leaves the session; nothing is sent twice.
    */
   async send(file: FileToUpload, options: UploadOptions = {}): Promise<UploadAnswer> {
     const scratch = pathUnder(files.cacheFolder(), `upload-${guidGenerator()}`);
@@ -34,6 +35,7 @@ export const ChunkedFileUpload = {
 };
 
 async function sendThrough(scratch: string, file: FileToUpload, options: UploadOptions) {
+  const { accessToken } = session;
   const { contextId = 0, contextType = String(FileContextTypes.FILE_ATTACHMENT), attachmentId = 0 } = options;
   const context = { contextId, contextType, attachmentId };
   const { fileName, type, isVideo } = describeUpload(file);
@@ -49,10 +51,17 @@ async function sendThrough(scratch: string, file: FileToUpload, options: UploadO
     isVideo && options.useVideoService
       ? await videoRoute(fileName, context, options.signal)
       : fileRoute(context, options.signal);
-  const lastChunkAnswer = await sendChunks({ source, size, fileName, type }, route, scratch, options);
+  const openFile = { source, size, fileName, type, accessToken };
+  const lastChunkAnswer = await sendChunks(openFile, route, scratch, options);
+  requireSession(accessToken);
   const answer = await route.complete(lastChunkAnswer);
   if (!answer || !isAccepted(answer)) throw new RequestError('empty');
   return answer;
+}
+
+/** The requests go out with the token of whoever is signed in by then, and would make the file theirs. */
+function requireSession(accessToken: string | undefined) {
+  if (accessToken !== session.accessToken) throw new RequestError('aborted');
 }
 
 interface OpenFile {
@@ -60,11 +69,13 @@ interface OpenFile {
   size: number;
   fileName: string;
   type: string;
+  /** Its sender's. */
+  accessToken?: string;
 }
 
 /** Resolves with the answer to the last one. */
 async function sendChunks(
-  { source, size, fileName, type }: OpenFile,
+  { source, size, fileName, type, accessToken }: OpenFile,
   { chunkSize, chunkUrl, uploadToken }: UploadRoute,
   scratch: string,
   { onProgress, signal }: UploadOptions,
@@ -79,6 +90,7 @@ async function sendChunks(
     const offset = (number - 1) * chunkSize;
     const length = Math.min(size - offset, chunkSize);
     await files.copy(source, uri, { offset, length });
+    requireSession(accessToken);
 
     const { api, header, data } = getResumableUploadInfo(
       size,

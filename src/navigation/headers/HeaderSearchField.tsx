@@ -36,8 +36,10 @@ export function HeaderSearchField({ params, onClose }: { params: SearchableParam
       useSamePlaceForClearAndSearch
       enableCloseIcon
       showSearchIcon={false}
+      showLoadingMask={!!onSubmit}
       onChangeText={telling(onChangeText)}
-      onSubmit={telling(onSubmit)}
+      // A list that filters while its user types hears of no short text, such as the name "Li", until the search key.
+      onSubmit={telling(onSubmit ?? onChangeText)}
       onClear={onClose}
     />
   );

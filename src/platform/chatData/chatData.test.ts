@@ -61,6 +61,15 @@ test('the newest are watched, older ones read up to a key, and both sides hear o
   expect(textsOf(heard.at(-1))).toEqual(['See you on Thursday!', 'Hello']);
 });
 
+test('members without a value are left out, as of a shared module that has no link yet', async () => {
+  await signIn(ASHA);
+  const metaData = { actionUrl: undefined, contextMeta: { title: 'Fire Safety Basics' } };
+  const { key, isTaken } = chatData.add(MESSAGES, { messageText: 'Look', metaData });
+  expect(await isTaken).toBe(true);
+  expect(database().read(`${MESSAGES}/${key}/metaData`)).toEqual({ contextMeta: metaData.contextMeta });
+  expect(await chatData.update(`${MESSAGES}/${key}`, { imageUrl: undefined })).toBe(true);
+});
+
 test('signing out leaves the time, and the next user hears nothing of the last one', async () => {
   await signIn(ASHA);
   const heard: unknown[] = [];

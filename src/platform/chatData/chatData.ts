@@ -16,7 +16,6 @@ const stops = new Set<Unsubscribe>();
 let presencePath = '';
 
 function connect({ sandboxUrl, ...project }: ChatDataSettings) {
-  // Not from 'firebase/app': @react-native-firebase brings another version, and the parts below register with this one.
   const { initializeApp, setLogLevel } = require('./firebaseApp') as typeof import('./firebaseApp');
   const { initializeAuth, inMemoryPersistence, connectAuthEmulator } =
     require('firebase/auth') as typeof import('firebase/auth');
@@ -50,6 +49,9 @@ function ending(...unsubscribes: Unsubscribe[]) {
   stops.add(stop);
   return stop;
 }
+
+/** At a member without a value, as of a shared module that has no link, the library throws. */
+const withoutGaps = <Value>(value: Value) => JSON.parse(JSON.stringify(value)) as Value;
 
 const isTaken = (writing: Promise<unknown>) =>
   writing.then(
@@ -118,19 +120,19 @@ export const chatData: ChatDatabase = {
 
   async write(path, value = null) {
     const node = refOf(path);
-    return !!node && isTaken(library().set(node, value));
+    return !!node && isTaken(library().set(node, withoutGaps(value)));
   },
 
   async update(path, members) {
     const node = refOf(path);
-    return !!node && isTaken(library().update(node, members));
+    return !!node && isTaken(library().update(node, withoutGaps(members)));
   },
 
   add(path, value) {
     const node = refOf(path);
     if (!node) return { key: '', isTaken: Promise.resolve(false) };
     const child = library().push(node);
-    return { key: child.key!, isTaken: isTaken(library().set(child, value)) };
+    return { key: child.key!, isTaken: isTaken(library().set(child, withoutGaps(value))) };
   },
 
   keepPresence(path) {

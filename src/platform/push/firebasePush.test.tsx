@@ -21,7 +21,9 @@ beforeEach(() => jest.clearAllMocks());
 test.each([
   ['[messaging/unknown] java.io.IOException: SERVICE_NOT_AVAILABLE', 'SERVICE_NOT_AVAILABLE'],
   ['[messaging/unknown] FIS_AUTH_ERROR', 'FIS_AUTH_ERROR'],
-  ['[messaging/unknown] No APNS token specified', '[messaging/unknown] No APNS token specified'],
+  ['[messaging/unknown] No APNS token specified before fetching FCM Token', 'SERVICE_NOT_AVAILABLE'],
+  ['[messaging/registration-timeout] The system did not respond', 'SERVICE_NOT_AVAILABLE'],
+  ['[messaging/unknown] Broken', '[messaging/unknown] Broken'],
 ])('the failure "%s" is called "%s"', async (thrown, message) => {
   jest.mocked(getToken).mockRejectedValue(new Error(thrown));
   await expect(firebasePush.getToken()).rejects.toHaveProperty('message', message);

@@ -17,6 +17,12 @@ type RemoteMessage = import('@react-native-firebase/messaging').RemoteMessage;
 /** Of "[messaging/unknown] java.io.IOException: SERVICE_NOT_AVAILABLE", the last word. */
 const FAILURE_NAME = /\b[A-Z]+(?:_[A-Z]+)+$/;
 
+/** Apple's push service hasn't answered. On Android the same trouble has a name. */
+const NO_APPLE_TOKEN = /No APNS token|messaging\/(unregistered|registration-timeout)/;
+
+const nameOfFailure = (message: string) =>
+  NO_APPLE_TOKEN.test(message) ? 'SERVICE_NOT_AVAILABLE' : (FAILURE_NAME.exec(message)?.[0] ?? message);
+
 /** The token is Firebase's on both platforms: on iOS expo-notifications has only Apple's, which the server can't use. */
 export const firebasePush: PushService = {
   async createChannel({ id, name, description }) {
@@ -31,7 +37,7 @@ export const firebasePush: PushService = {
   async getToken() {
     const { getMessaging, getToken } = firebase();
     return getToken(getMessaging()).catch((error: Error) => {
-      throw new Error(FAILURE_NAME.exec(error.message)?.[0] ?? error.message, { cause: error });
+      throw new Error(nameOfFailure(error.message), { cause: error });
     });
   },
 

@@ -46,7 +46,10 @@ export function EmbeddedPage({ ref, source, script, shouldLoad, onNavigate, ...p
   const loadReport = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(loadReport.current), []);
 
+  const hasRefused = useRef(false);
+
   function reportLoad() {
+    if (hasRefused.current) return;
     clearTimeout(loadReport.current);
     if (Platform.OS === 'android') loadReport.current = setTimeout(props.onLoad, ERROR_FOLLOWS_WITHIN_MS);
     else props.onLoad();
@@ -55,6 +58,13 @@ export function EmbeddedPage({ ref, source, script, shouldLoad, onNavigate, ...p
   function reportError(description = '') {
     clearTimeout(loadReport.current);
     props.onError(description);
+  }
+
+  /** The error page that comes with it is then reported as loaded. */
+  function reportStatus(description: string) {
+    if (!props.refusesErrorPages) return;
+    hasRefused.current = true;
+    reportError(description);
   }
 
   function mayLoad({ url, isTopFrame }: ShouldStartLoadRequest) {
@@ -96,6 +106,7 @@ export function EmbeddedPage({ ref, source, script, shouldLoad, onNavigate, ...p
         onScroll={props.onScroll}
         onLoad={reportLoad}
         onError={({ nativeEvent }) => reportError(nativeEvent.description)}
+        onHttpError={({ nativeEvent }) => reportStatus(nativeEvent.description)}
         // When the system ends the page's process, only a white area is left.
         onRenderProcessGone={() => reportError()}
         onContentProcessDidTerminate={() => reportError()}

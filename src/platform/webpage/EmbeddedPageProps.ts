@@ -30,6 +30,8 @@ export interface PageOptions {
   autoplay?: boolean;
   /** A trusted page may use them without asking once more. The app must have been allowed to. */
   cameraAndMicrophone?: boolean;
+  /** An address that is answered with an error status has failed, whatever page comes with it. Phones. */
+  refusesErrorPages?: boolean;
   /** Whether the web view itself scrolls; it does by default. Phones. */
   scrollEnabled?: boolean;
   /** Asked before the view goes to an address; false keeps it where it is. */

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { AppLoader } from '@/components/motion/AppLoader';
 import { outlines } from '@/components/skeletons/outlines';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { fontScale, linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
@@ -33,18 +34,21 @@ interface Props {
 
 export const ApprovalRequestCard = memo(function ApprovalRequestCard(props: Props) {
   const { module: request, isLearner, isHistory, openingType, setModalDetails } = props;
+  // Beside each other, the longer words of a large font would break in the middle.
+  const isStacked = fontScale() > 1.4;
+  const valuePlace = [styles.value, !isStacked && CommonStyles.flex];
   return (
     <View style={[outlines.card, outlines.place, styles.card]}>
       {approverCardItem(request, isLearner, isHistory)
         .filter(({ shouldHide }) => !shouldHide)
         .map(({ label, value, onPressType }) => (
-          <View key={label} style={styles.row}>
-            <AppText style={[styles.label, fontScale() > 1.4 && styles.narrowLabel]}>{label}</AppText>
+          <View key={label} style={!isStacked && styles.row}>
+            <AppText style={[styles.label, !isStacked && styles.labelBeside]}>{label}</AppText>
             {onPressType ? (
               <AppTouchable
                 hitSlop={hitSlopFor(20)}
                 aria-busy={openingType === onPressType}
-                style={styles.value}
+                style={valuePlace}
                 onPress={() => setModalDetails(request, onPressType)}
               >
                 <AppText type={TextType.SEMIBOLD} numberOfLines={linesInLargeFont(3)} style={styles.link}>
@@ -53,7 +57,7 @@ export const ApprovalRequestCard = memo(function ApprovalRequestCard(props: Prop
                 {openingType === onPressType && <AppLoader size="small" style={styles.spinner} />}
               </AppTouchable>
             ) : (
-              <AppText numberOfLines={linesInLargeFont(3)} style={styles.value}>
+              <AppText numberOfLines={linesInLargeFont(3)} style={valuePlace}>
                 {value}
               </AppText>
             )}
@@ -94,10 +98,9 @@ const { Theme } = CurrentTheme;
 const styles = AppStyleSheet.create({
   card: { gap: 8, padding: 16 },
   row: { flexDirection: 'row', gap: 12 },
-  label: { width: '45%', color: Theme.NEUTRALCOLOR },
-  // The values have the longer words.
-  narrowLabel: { width: '38%' },
-  value: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  label: { color: Theme.NEUTRALCOLOR },
+  labelBeside: { width: '45%' },
+  value: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   link: { flexShrink: 1, color: Theme.APPROVAL_MODULE_HIGHLIGHT },
   spinner: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', backgroundColor: Theme.TRANSPARENT },
   outcome: textEnd,

@@ -247,6 +247,22 @@ test('a failed reset says so; a good one brings the empty assignment', async () 
   expect(field().props.value).toBe('');
 });
 
+test('leaving saves what was only typed, and nothing when all is saved', async () => {
+  const { player, saves } = await open(ANSWERED);
+  fireEvent.changeText(field(), 'The fourth visit');
+  await press('Back');
+  await pass(0);
+  expect(saves()).toMatchObject([{ assignmentStatus: 1 }]);
+  expect(richTextToPlain(saves()[0].assignmentQuestions[0].responseObject)).toBe('The fourth visit');
+  expect(player.onBack).toHaveBeenCalledTimes(1);
+
+  screen.unmount();
+  const untouched = await open(ANSWERED);
+  await press('Back');
+  await pass(0);
+  expect(untouched.saves()).toEqual([]);
+});
+
 test('a connection that drops takes no text away', async () => {
   await open(ANSWERED);
   jest.spyOn(AppConfig, 'getOnlineStatus').mockReturnValue(false);

@@ -42,7 +42,7 @@ export function useAnswers(loaded: LoadedAssignment, onSubmitted: () => void) {
     redraw();
   }
 
-  async function save() {
+  async function sendAnswers() {
     await saveAnswers(loaded, IN_PROGRESS);
     tell(texts().activity.savedYourResponse, 'SUCCESS');
   }
@@ -67,12 +67,18 @@ export function useAnswers(loaded: LoadedAssignment, onSubmitted: () => void) {
     tell(texts().common.deletedText, 'ALERT');
   }
 
+  const save = () => enqueue('save', sendAnswers, texts().activity.assignment.failedSavingResponses);
+
   return {
     activityDetails,
     isSaving: pending.has('save'),
     isSubmitting: pending.has('submit'),
-    /** Resolves when the requests so far have ended, well or not. */
-    settled,
+    /** Saves what was only typed. Resolves when all requests have ended, well or not. */
+    async finish() {
+      await settled();
+      if (activityDetails.assignmentQuestions.some((question) => question.hasUnsavedText())) save();
+      await settled();
+    },
     responseTextChange(question: ParticipantAssignmentQuestion, text: string) {
       if (isClosed()) return;
       question.responseText = text;
@@ -85,7 +91,7 @@ export function useAnswers(loaded: LoadedAssignment, onSubmitted: () => void) {
     },
     deleteAttachment: (question: ParticipantAssignmentQuestion, attachment: Attachment) =>
       enqueue(attachment, () => remove(question, attachment), texts().common.alert.somethingWentWrong),
-    save: () => enqueue('save', save, texts().activity.assignment.failedSavingResponses),
+    save,
     submit: () => enqueue('submit', submit, texts().activity.assignment.submissionFailed),
   };
 }

@@ -17,8 +17,8 @@ export function useAssignment(session: PlayerSession, loaded: LoadedAssignment):
     saves: 'onLeaving',
     withoutModule: true,
     async getUsage() {
-      // So leaving waits for an answer that is on its way, and knows whether it completed the activity.
-      await answers.settled();
+      // So leaving loses no text, waits for an answer that is on its way, and knows whether it completed the activity.
+      await answers.finish();
       return { metaData: '', markComplete: hasCompleted.current };
     },
   });

@@ -31,7 +31,7 @@ export function EnrollReporteesToModuleView({ route }: ScreenProps<'EnrollReport
   const sheet = useRef<ModalHandle>(null);
   const [searchText, setSearchText] = useState('');
   const { data: reportees, loadingState, failure, reload } = useFetch(load);
-  const { busyUserId, enrol } = useEnrolling(moduleData, batch, reload);
+  const { busyUserIds, enrol } = useEnrolling(moduleData, batch, reload);
 
   // New answers bring new choices: what was chosen among the old ones is over.
   const offered = useMemo(() => filterCategoriesOf(reportees ?? [], peopleFields()), [reportees]);
@@ -79,12 +79,12 @@ export function EnrollReporteesToModuleView({ route }: ScreenProps<'EnrollReport
           <PagedList
             data={reporteesToShow(reportees ?? [], searchText, categories)}
             keyOf={({ userId }) => userId}
-            extraData={busyUserId}
+            extraData={busyUserIds}
             renderItem={(reportee) => (
               <ReporteeEnrolmentCard
                 reportee={reportee}
                 isForBatch={!!batch}
-                isBusy={busyUserId === reportee.userId}
+                isBusy={busyUserIds.includes(reportee.userId)}
                 onEnroll={enrol}
               />
             )}

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { EventBus } from '@/core/state/EventBus';
 import { texts } from '@/language/texts';
 import type { Batch } from '@/models/batch/Batch';
 import { enrollToWorkflowEntity, getEntityTypeText } from '@/models/module/approvalWorkflow';
@@ -11,14 +12,19 @@ import { showSomethingWentWrong } from '@/models/module/moduleAlerts';
 
 import { type EnrolableReportee, ReporteeEnrolmentApi } from './ReporteeEnrolmentApi';
 
-/** Enrols one person at a time, or asks for approval where the module needs it. */
+type UserId = EnrolableReportee['userId'];
+
+/** Enrols one person after the other, or asks for approval where the module needs it. */
 export function useEnrolling(
   module: LearnerModule,
   batch: Batch | undefined,
   onEnrolled: () => Promise<void>,
 ) {
-  const isBusy = useRef(false);
-  const [busyUserId, setBusyUserId] = useState<EnrolableReportee['userId']>();
+  const queue = useRef(new Set<UserId>());
+  const lastTurn = useRef(Promise.resolve());
+  /** Whose turn it is, and who waits for it. */
+  const [busyUserIds, setBusyUserIds] = useState<readonly UserId[]>([]);
+  const showQueue = () => setBusyUserIds([...queue.current]);
 
   async function askForApproval(userId: number) {
     const entityType = getEntityTypeText(module.moduleType);
@@ -38,26 +44,33 @@ export function useEnrolling(
     return decision.shouldEnroll ? undefined : decision.alertMessage;
   }
 
-  const enrol = useLatestCallback(async (reportee: EnrolableReportee) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setBusyUserId(reportee.userId);
-    const userId = Number(reportee.userId);
+  async function enrolNow(userId: number) {
     try {
       const message = await askForApproval(userId);
       if (message) return AppAlert.show({ message, positiveText: texts().common.okay });
       const isEnrolled = batch?.batchId
         ? await ReporteeEnrolmentApi.enrollReporteeToClassRoomModule(module.moduleId, batch.batchId, userId)
         : await ReporteeEnrolmentApi.enrollReporteeToModule(module.moduleId, userId);
-      if (isEnrolled) await onEnrolled();
-      else showSomethingWentWrong();
+      if (!isEnrolled) return showSomethingWentWrong();
+      // The screen behind counts learners and free seats.
+      EventBus.fire('refreshModuleDetailsView', true);
+      if (batch) EventBus.fire('refreshClassroomBatches');
+      await onEnrolled();
     } catch {
       showSomethingWentWrong();
-    } finally {
-      isBusy.current = false;
-      setBusyUserId(undefined);
     }
+  }
+
+  const enrol = useLatestCallback(({ userId }: EnrolableReportee) => {
+    if (queue.current.has(userId)) return;
+    queue.current.add(userId);
+    showQueue();
+    lastTurn.current = lastTurn.current.then(async () => {
+      await enrolNow(Number(userId));
+      queue.current.delete(userId);
+      showQueue();
+    });
   });
 
-  return { busyUserId, enrol };
+  return { busyUserIds, enrol };
 }

@@ -53,13 +53,7 @@ function Result({ questions, right, wrong, total, hasScore, isGood }: ReturnType
 
   return (
     <>
-      {isGood && (
-        <Picture
-          source={AppImages.leaderboardTopUserBackgroundColor}
-          resizeMode="contain"
-          style={styles.confetti}
-        />
-      )}
+      {isGood && <Picture source={AppImages.leaderboardTopUserBackgroundColor} style={styles.confetti} />}
       <AppText type={TextType.XLBOLD} role="heading" numberOfLines={1} style={styles.title}>
         {hasScore ? flashcard.scorecard.youScored : flashcard.scorecard.yourAnswers}
       </AppText>
@@ -120,7 +114,8 @@ const styles = AppStyleSheet.create({
   card: { backgroundColor: Theme.WHITE },
   content: { alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
   centred: { textAlign: 'center' },
-  confetti: { position: 'absolute', top: 0, start: 0, end: 0, height: 200 },
+  // It ends above the heading.
+  confetti: { position: 'absolute', top: 0, start: 0, end: 0, height: 150 },
   title: { color: Theme.TEXTCOLORFIVE },
   disc: {
     minWidth: 80,

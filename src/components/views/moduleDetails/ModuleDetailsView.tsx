@@ -37,6 +37,12 @@ function ModuleDetails({
   const versions = useFetch(async () => (moduleId ? fetchModuleVersions(moduleId, params.isFromSearch) : []));
 
   useBusEvent('refreshModuleDetailsView', details.getModuleDetails);
+  // Whoever waits here for a live class is let in when it begins, and finds its recording later.
+  function followClass() {
+    if (shown?.module.isLiveModule()) void details.getModuleDetails(true);
+  }
+  useBusEvent('liveClass:started', followClass);
+  useBusEvent('liveClass:ended', followClass);
   useLinkLog(params);
   useBack(() => {
     replaceCurrentScreenWithHomeView(navigation);

@@ -46,6 +46,7 @@ export function MyReporteesView({ navigation }: ScreenProps<'MyReporteesView'>) 
         <AppSearchBar
           // After a coaching the list starts anew, and so does the field.
           key={reportees.resets}
+          showLoadingMask
           value=""
           placeholderText={texts().peopleAnalytics.searchReporteesByNamePlaceholderText}
           onSubmit={reportees.search}

@@ -81,7 +81,7 @@ const styles = AppStyleSheet.create({
   card: { minHeight: 105, justifyContent: 'space-between', gap: 12 },
   lastLogin: { flexShrink: 1, color: Theme.NEUTRALCOLOR },
   // The date stays in one piece, under its label where both don't fit.
-  atEnd: { ...textEnd, maxWidth: '40%' },
+  atEnd: { ...textEnd, flexShrink: 0, maxWidth: '40%' },
   figures: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 4 },
   figure: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -5,7 +5,6 @@ import { EmptyView } from '@/components/lists/EmptyView';
 import { FetchedList } from '@/components/lists/FetchedList';
 import { outlines } from '@/components/skeletons/outlines';
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
-import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import type { FullScreenWidgetProps } from '@/components/views/modules/lists/FullScreenWidgetProps';
 import { DashboardWidgetKeys } from '@/core/tables/dashboardWidgetKeys';
@@ -34,7 +33,7 @@ export function ContentCollectionListView({ navigation }: FullScreenWidgetProps)
 
   return (
     <View style={CommonStyles.flex}>
-      <View style={styles.cards}>
+      <View style={CommonStyles.flex}>
         <FetchedList
           list={list}
           numColumns={columns}
@@ -70,5 +69,3 @@ export function ContentCollectionListView({ navigation }: FullScreenWidgetProps)
     </View>
   );
 }
-
-const styles = AppStyleSheet.create({ cards: { flex: 1, paddingTop: 5 } });

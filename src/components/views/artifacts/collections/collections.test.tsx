@@ -6,6 +6,7 @@ import { widgetProps } from '@test/widgetProps';
 
 import { LoadingState } from '@/components/lists/LoadingState';
 import { provideServices } from '@/core/services';
+import { EventBus } from '@/core/state/EventBus';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 
 import { ContentCollectionDetailView } from './ContentCollectionDetailView';
@@ -43,6 +44,17 @@ test.each([
   expect(asked()).toEqual([
     { searchText: '', offset: 0, fetchCount: 5, orderBy: 'recommendation', orderByType: 'desc', filters: [] },
   ]);
+});
+
+test('the widget hears of what was learned in a collection', async () => {
+  const items = [{ id: 1, name: 'Day One' }];
+  serveCollections(() => ({ items }));
+  render(<ContentCollectionWidget {...widgetProps('contentCollection').props} />);
+  await pass();
+  items[0]!.name = 'Day Two';
+  act(() => EventBus.fire('refreshContentCollection'));
+  await pass();
+  expect(screen.getByText('Day Two')).toBeTruthy();
 });
 
 describe('the full list', () => {

@@ -5,6 +5,7 @@ import { LoadingState } from '@/components/lists/LoadingState';
 import { useFetch } from '@/components/lists/useFetch';
 import { type PagedItems, usePagedList } from '@/components/lists/usePagedList';
 import { emptyFn } from '@/core/base/emptyFn';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import type { ContentCollection } from '@/models/collection/ContentCollection';
 import { type CollectionSearch, ContentCollectionApi } from '@/models/collection/ContentCollectionApi';
 
@@ -31,6 +32,7 @@ export function useCollectionList() {
     },
     { pageSize: PAGE_SIZE, keyOf: ({ id }) => id, query },
   );
+  useBusEvent('refreshContentCollection', loaded.renew);
   const filters = useFetch(async () =>
     (await ContentCollectionApi.getContentCollectionFilters()).map(Utils.toCategory),
   );

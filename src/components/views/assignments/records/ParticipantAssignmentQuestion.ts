@@ -52,6 +52,10 @@ export class ParticipantAssignmentQuestion extends AssignmentQuestion {
     return this.responseText === this.parseBlocksToText();
   }
 
+  hasUnsavedText() {
+    return !this.isResponseSaved() && this.responseText.trim() !== '';
+  }
+
   /** An untouched answer goes back as it came: it may have been written elsewhere, with styles and links. */
   getResponseObject() {
     return this.isResponseSaved() ? this.responseRawText : this.parseTextToBlocs();

@@ -71,7 +71,7 @@ const styles = AppStyleSheet.create({
     ...StyleSheet.absoluteFill,
     justifyContent: 'center',
     paddingHorizontal: 24,
-    backgroundColor: addAlphaToColor(Theme.BLACK, 0.6),
+    backgroundColor: addAlphaToColor(Theme.BLACK, 0.75),
     pointerEvents: 'none',
   },
   title: { height: 40, textAlign: 'center', color: Theme.WHITE },

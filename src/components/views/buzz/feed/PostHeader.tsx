@@ -30,6 +30,7 @@ export function PostHeader(card: BuzzPostCardProps) {
     <View style={styles.header}>
       <AuthorPicture
         size={50}
+        isOnTint={post.isUnRead}
         userId={post.createdBy}
         name={post.authorName}
         image={post.authorProfileImage}

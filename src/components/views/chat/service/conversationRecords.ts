@@ -3,9 +3,12 @@ import { chatData } from '@/platform/chatData/chatData';
 import type { ChatConversation } from './ChatConversation';
 import { chatPaths } from './chatPaths';
 
-/** Adds the id to a list in the database, where it isn't there yet. */
+/**
+ * Adds the id to a list in the database, where it isn't there yet. A list that can't be read gets it all the same:
+ * it may hold an id twice, but what is written in a conversation that no list names reaches nobody.
+ */
 async function addOnce(path: string, conversationId: string) {
-  const known = await chatData.read<Record<string, string>>(path);
+  const known = await chatData.read<Record<string, string>>(path).catch(() => undefined);
   if (!Object.values(known ?? {}).includes(conversationId)) await chatData.add(path, conversationId).isTaken;
 }
 

@@ -3,9 +3,14 @@ import { stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
 import { EventBus } from '@/core/state/EventBus';
+import { chatData } from '@/platform/chatData/chatData';
 
 import { groupMessageDate, lastMessageTime } from './chatTimes';
-import { addPinnedConversationForUser, removePinnedConversationForUser } from './conversationRecords';
+import {
+  addPinnedConversationForUser,
+  createConversation,
+  removePinnedConversationForUser,
+} from './conversationRecords';
 import { getConversationId } from './getConversationId';
 import { sendChatMessage } from './sendChatMessage';
 import { logOutOfChat, startChat } from './startChat';
@@ -77,6 +82,17 @@ test('one user, one set of listeners: the next one on this phone hears nothing o
   expect(heard).toHaveLength(2);
 });
 
+test('a conversation that begins without a connection stands in both lists all the same', async () => {
+  await comeIn(ASHA);
+  jest.spyOn(chatData, 'read').mockRejectedValue(new Error('The database doesn’t answer.'));
+  await createConversation('conv_private_1001_1002', 1002);
+  jest.spyOn(chatData, 'read').mockRestore();
+  for (const id of [ASHA, 1002])
+    expect(Object.values(database.read(`acme/users/${id}/conversations`) ?? {})).toEqual([
+      'conv_private_1001_1002',
+    ]);
+});
+
 test('an attachment is no news before it has arrived, and a team that takes the user in is heard at once', async () => {
   await comeIn(ASHA);
   await settle();
@@ -88,6 +104,21 @@ test('an attachment is no news before it has arrived, and a team that takes the 
   database.write(`${messagesOf('conv_team_6')}/k1`, message(ASHA, 'conv_team_6'));
   database.write('acme/teams/6', { members: `7,${ASHA}`, teamId: 6 });
   expect(heard.at(-1)).toBe('conv_team_6 S');
+});
+
+test('a team that has put the user out is no longer heard, until it takes them back', async () => {
+  const say = (key: string) =>
+    database.write(`${messagesOf('conv_team_6')}/${key}`, message(1002, 'conv_team_6', { status: 'D' }));
+  const setMembers = (members: string) => database.write('acme/teams/6', { members, teamId: 6 });
+  await comeIn(ASHA);
+  await settle();
+  setMembers(`7,${ASHA}`);
+  say('k1');
+  setMembers('7');
+  say('k2');
+  expect(heard).toHaveLength(1);
+  setMembers(`7,${ASHA}`);
+  expect(heard).toHaveLength(2);
 });
 
 test('a text is pushed once it is written, to everybody of a team; an attachment only later', async () => {

@@ -64,8 +64,13 @@ async function bindListenersForTeams(own: Run) {
   if (run !== own) return;
   const bind = (teamId: number | string) => bindConversationListener(own, getConversationId(teamId, true));
   teamIds?.forEach(bind);
+  // A list that has never named the user may only be old. One that no longer does has put them out.
+  const named = new Set<number>();
   chatData.watchChildren<{ members?: string; teamId: number }>(chatPaths.teams(), ({ members, teamId }) => {
-    if (members?.split(',').includes(String(own.userId))) bind(teamId);
+    if (members?.split(',').includes(String(own.userId))) {
+      named.add(teamId);
+      bind(teamId);
+    } else if (named.delete(teamId)) stopListening(getConversationId(teamId, true));
   });
 }
 

@@ -6,6 +6,7 @@ import { signIn } from '@test/signIn';
 import { LoadingState } from '@/components/lists/LoadingState';
 import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
 import type { Navigator } from '@/core/navigateTo';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 import type { TeamViewParams } from '../chatRoutes';
 import { useTeamForm, whatIsMissing } from './form/useTeamForm';
@@ -159,23 +160,41 @@ test('a double tap lets in one person, not the one who moves up as well', async 
   expect(answerRequest).toHaveBeenCalledTimes(2);
 });
 
-test('a change that fails leaves "Updating" and lets the user try again', async () => {
-  stubServer({ updateTeam: () => false });
-  const onUpdate = jest.fn();
+describe('a changed team', () => {
   const teamData = {
-    ...{ teamId: TEAM, name: 'Night Shift', description: '', teamImageUrl: 'data:image/png;base64,AA==' },
+    ...{ teamId: TEAM, name: 'Night Shift', description: 'x', teamImageUrl: 'data:image/png;base64,AA==' },
     ...{ teamType: 1, isDisabled: false, memberDetails: [] },
   };
-  const navigation = { dispatch: jest.fn(), isFocused: () => true } as unknown as Navigator & {
-    isFocused(): boolean;
+  const openForm = (isFocused = true) => {
+    const [onUpdate, dispatch] = [jest.fn(), jest.fn()];
+    const navigation = { dispatch, isFocused: () => isFocused } as unknown as Navigator & {
+      isFocused(): boolean;
+    };
+    return { onUpdate, dispatch, ...run(() => useTeamForm({ teamData, onUpdate }, navigation)) };
   };
-  const { state } = run(() => useTeamForm({ teamData, onUpdate }, navigation));
-  act(() => state().submit());
-  expect(currentNotice()).toMatchObject({ text: 'Updating', duration: 'untilDismissed' });
-  await pass(0.1);
-  expect(currentNotice()?.color).toBe('ALERT');
-  expect(state().isSending).toBe(false);
-  expect(onUpdate).not.toHaveBeenCalled();
+
+  test('that isn’t taken leaves "Updating" and lets the user try again', async () => {
+    stubServer({ updateTeam: () => false });
+    const { state, onUpdate } = openForm();
+    act(() => state().submit());
+    expect(currentNotice()).toMatchObject({ text: 'Updating', duration: 'untilDismissed' });
+    await pass(0.1);
+    expect(currentNotice()?.color).toBe('ALERT');
+    expect(state().isSending).toBe(false);
+    expect(onUpdate).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    [true, 1],
+    [false, 0],
+  ])('that is taken while its form is in front (%p) closes %i screens', async (isFocused, closed) => {
+    jest.spyOn(PlatformUtils, 'isiOS').mockReturnValue(false);
+    stubServer({ updateTeam: taken });
+    const { perform, onUpdate, dispatch } = openForm(isFocused);
+    await perform((form) => form.submit());
+    expect(onUpdate).toHaveBeenCalled();
+    expect(dispatch).toHaveBeenCalledTimes(closed);
+  });
 });
 
 test.each([
@@ -222,5 +241,5 @@ test('the picker leaves out who belongs to the team, and a search without hits k
   expect(JSON.parse(sent.at(-1)!.body!)).toEqual([
     { teamId: TEAM, memberId: 13, memberStatus: INVITED, memberRole: 1 },
   ]);
-  expect(onChangeMembers).toHaveBeenCalled();
+  expect(onChangeMembers).toHaveBeenCalledWith(true);
 });

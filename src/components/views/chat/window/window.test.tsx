@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { openScreen, pass, press } from '@test/artifactRig';
 import { database, eraseChats } from '@test/platform/chatData/chatData';
 import { disk, eraseDisk } from '@test/platform/files/files';
@@ -6,10 +6,13 @@ import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
 import { AlertHost } from '@/components/dialogs/AlertHost';
+import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
+import { chatData } from '@/platform/chatData/chatData';
 
-import { logOutOfChat } from '../service/startChat';
+import { logOutOfChat, startChat } from '../service/startChat';
 import { sendAttachment } from './attachments/sendAttachment';
 import { ChatWindow } from './ChatWindow';
+import { useChatMessages } from './useChatMessages';
 import { withNewest } from './withNewest';
 
 const CONVERSATION = 'conv_private_12_1001';
@@ -133,12 +136,46 @@ test('a failed upload is told, marked, and can only be deleted', async () => {
   expect(stored()).toEqual([]);
 });
 
+test.each([
+  ['arrives', { url: 'files/7/photo.png', attachmentId: 7 }],
+  ['fails', undefined],
+])('a photo that %s after its sender has left is no matter of the next user', async (_, answer) => {
+  dismissNotice();
+  let finish = () => {};
+  const slow = new Promise<void>((resolve) => (finish = resolve));
+  const { pushes } = await openWindow({
+    completeUpload: async () => {
+      await slow;
+      return answer;
+    },
+  });
+  await attachPhoto();
+  logOutOfChat();
+  signIn({ user: { userId: 1002, userName: 'mateo' } });
+  await act(() => startChat());
+  finish();
+  await settle();
+  expect(stored()).toMatchObject([{ sentBy: 1001, uploadStatus: 1 }]);
+  expect([pushes(), currentNotice()]).toEqual([0, undefined]);
+});
+
 test('an upload that ended with the app is shown as failed, and to others not at all', async () => {
   say(1, 1001, { type: 'image', uploadStatus: 1 });
   say(2, 12, { type: 'image', uploadStatus: 1 });
   await openWindow();
   expect(screen.getAllByLabelText(/Photo/)).toHaveLength(1);
   expect(screen.getByLabelText('Photo: Error uploading file!')).toBeTruthy();
+});
+
+test('a text that the database refuses is told, and not lost', async () => {
+  await openWindow();
+  jest.spyOn(chatData, 'add').mockReturnValueOnce({ key: 'k1', isTaken: Promise.resolve(false) });
+  const field = () => screen.getByLabelText('Write a message');
+  fireEvent.changeText(field(), 'See you at ten');
+  await press('Send');
+  await settle();
+  expect(currentNotice()?.color).toBe('ALERT');
+  expect(field().props.value).toBe('See you at ten');
 });
 
 test('a chat that can’t be reached offers another try', async () => {
@@ -152,6 +189,16 @@ test('a chat that can’t be reached offers another try', async () => {
 });
 
 describe('older pages', () => {
+  test('are there behind a message that was deleted while it changed', async () => {
+    for (let number = 1; number <= 30; number++) say(number);
+    for (const key of ['k0025', 'k0008']) database.write(`${MESSAGES}/${key}`, { status: 'D' });
+    stubServer({ getFireBaseToken: () => ({ token: '1001' }), getChatClientConfig: () => ({ teamIds: [] }) });
+    const { result } = renderHook(() => useChatMessages(CONVERSATION));
+    await settle();
+    await act(() => result.current.loadOlder());
+    expect(result.current.messages[0]).toMatchObject({ messageText: 'Text 1' });
+  });
+
   const item = (key: number) => ({ messageKey: `k${key}` }) as Parameters<typeof withNewest>[1][number];
   const loaded = { messages: [1, 2, 3, 4].map(item), hasOlder: false };
   const keysOf = ({ messages }: typeof loaded) => messages.map(({ messageKey }) => messageKey).join();

@@ -105,7 +105,7 @@ test.each<[string, string, unknown, number, RegExp | undefined]>([
   expect(details.notices).toEqual(what.includes('fails') ? WENT_WRONG : []);
 });
 
-test('an approver reads which batch is asked for', async () => {
+test('an approver reads which batch is asked for, and the learner that it waits', async () => {
   const workflow = { approvalWorkflowConfiguration: { isEnabled: true } };
   const details = await showBatch(
     {},
@@ -116,7 +116,9 @@ test('an approver reads which batch is asked for', async () => {
     { settings: { [Ids.SYSTEM_CONFIGURATION]: workflow } },
   );
   await press('Enroll Now');
-  expect(JSON.parse(details.sent.at(-1)!.body!)).toMatchObject({ entityName: 'First Aid~Pune', batchId: 12 });
+  const [request, list] = details.sent.slice(-2);
+  expect(JSON.parse(request!.body!)).toMatchObject({ entityName: 'First Aid~Pune', batchId: 12 });
+  expect(list!.url).toContain('getModuleBatchesAndDetail');
   expect(details.enrollToModule).not.toHaveBeenCalled();
 });
 

@@ -18,7 +18,7 @@ import {
   getAllBatchesParticipationLog,
   getSelectedBatchParticipationLog,
 } from '@/models/batch/participationLog';
-import { checkForPreEnrollCriteria } from '@/models/module/enrolment';
+import { checkForPreEnrollCriteria, passes } from '@/models/module/enrolment';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -58,9 +58,14 @@ export function ModuleBatchesTabView(props: BatchesTabProps) {
     isChecking.current = true;
     setCheckedBatchId(batch.batchId);
     nameForApprover(moduleData, batch);
-    await checkForPreEnrollCriteria(() => proceed(batch), moduleData, true, batch.batchId);
+    const isLetThrough = await passes((letThrough) =>
+      checkForPreEnrollCriteria(letThrough, moduleData, true, batch.batchId),
+    );
     isChecking.current = false;
     setCheckedBatchId(undefined);
+    if (isLetThrough) proceed(batch);
+    // The batch may be waiting for the learner's managers now.
+    else void list.renew();
   }
 
   function proceed(batch: Batch) {

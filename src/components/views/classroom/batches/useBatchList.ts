@@ -73,9 +73,9 @@ export function useBatchList({
       query: { moduleId: moduleData.moduleId, searchText, sortKey, filter },
     },
   );
-  const { items, reload } = list;
+  const { items, renew } = list;
 
-  useBusEvent('refreshClassroomBatches', reload);
+  useBusEvent('refreshClassroomBatches', renew);
   useBusEvent('refreshBatchStatusAfterUnenroll', (batchId) => replaceEnrolled(batchId));
 
   function replaceEnrolled(from: number, ...to: number[]) {
@@ -93,7 +93,7 @@ export function useBatchList({
 
   const refresh = useLatestCallback(() => {
     // What has just been opened is loading anyway.
-    if (hasBatches) void reload();
+    if (hasBatches) void renew();
     setRefreshBatchTab?.(false);
   });
   useEffect(() => {

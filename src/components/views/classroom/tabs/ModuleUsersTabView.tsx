@@ -9,6 +9,7 @@ import { RowsPlaceholder } from '@/components/skeletons/RowsPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { Module } from '@/models/module/Module';
@@ -34,6 +35,9 @@ export function ModuleUsersTabView(props: Props) {
     { pageSize: 20, keyOf: ({ position }) => position, query: module.moduleId },
   );
   const { total } = list;
+  // The user has enrolled, or a reportee.
+  useBusEvent('refreshTodo', list.reload);
+  useBusEvent('refreshModuleDetailsView', list.reload);
 
   const tellCount = useLatestCallback((learnersCount: number) => navigation.setParams({ learnersCount }));
   useEffect(() => {

@@ -1,6 +1,8 @@
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
+import { EventBus } from '@/core/state/EventBus';
+
 import { openCoaching } from './openCoaching';
 
 const RECORD = {
@@ -45,6 +47,15 @@ test('two openings at once reset and accept only once, in this order', async () 
     'publishToReportees',
   ]);
   expect(record()).toMatchObject({ session: { isCoachingAccepted: true }, keptByTheServer: 'as it came' });
+});
+
+test('the lists of modules hear of those that were begun anew or added', async () => {
+  serve();
+  const refresh = jest.fn();
+  const unbind = EventBus.bind('refreshTodo', refresh);
+  await open();
+  unbind();
+  expect(refresh).toHaveBeenCalledTimes(2);
 });
 
 test('a failed acceptance is a failure: the learner would lose what they learn until the next opening', async () => {

@@ -1,6 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { RequestError } from '@/core/http/requestJson';
+import { fireRefreshSet } from '@/core/refreshSets';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 import { Module } from '@/models/module/Module';
 import type { CoachingModuleInfo, CoachingRecord, CoachingSession } from '@/models/people/coachingRecords';
@@ -51,6 +52,7 @@ async function follow(coachingId: number): Promise<ShownCoaching> {
           step.moduleIds.map((moduleId) => CoachingService.resetUserModuleProgress({ moduleId, userIds })),
         );
         opened.isReset = true;
+        fireRefreshSet('progressReplayed');
         break;
       case 'accept':
         // Until the server knows of it, the next opening would begin the modules anew.
@@ -66,6 +68,8 @@ async function follow(coachingId: number): Promise<ShownCoaching> {
         // Whoever couldn't be enrolled is enrolled at the next opening.
         await Promise.allSettled(step.modules.map((module) => enrol(module, userIds)));
         opened.isEnrolled = true;
+        fireRefreshSet('enrolledInSelfPacedModule');
+        fireRefreshSet('enrolledInModule');
         break;
       case 'complete':
         try {

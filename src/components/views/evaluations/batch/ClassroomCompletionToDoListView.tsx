@@ -43,7 +43,7 @@ export function ClassroomCompletionToDoListView({
       batch,
       onGoBack() {
         showNotice({ text: texts().classroom.markedAsCompleted, color: 'SUCCESS' });
-        void list.reload();
+        void list.renew();
       },
     }),
   );

@@ -40,7 +40,7 @@ export function FeedbackListTab({ navigation, category, status }: Props) {
     },
     { pageSize: 10, keyOf: feedbackKey, query: [category, status] },
   );
-  useEvaluationRefresh(list.reload);
+  useEvaluationRefresh(list.renew);
 
   const noteOpening = useAfterPage(() => EventBus.fire('peopleEvaluation:refresh'));
   const open = useLatestCallback((evaluation: EvaluationDetail) => {

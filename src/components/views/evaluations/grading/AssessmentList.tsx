@@ -57,7 +57,7 @@ export function AssessmentList({
     { pageSize: PAGE_SIZE, keyOf: cardKey, query: searchText },
   );
   useBusEvent(refreshEvent, ({ value }) => {
-    if (value) void list.reload();
+    if (value) void list.renew();
   });
 
   const evaluate = useLatestCallback((entry: GradingEntry) => onEvaluate?.(entry));

@@ -48,17 +48,18 @@ export const OJTListItem = memo(function OJTListItem({ shouldCollapse = true, ..
   );
 });
 
-/** The other one. The initials are the trainee's on both sides. */
+/** The other one. */
 function Person({ ojtItem, ojtType }: Props) {
   const { status, userName, evaluatorName } = ojtItem;
   const color = OjtHelper.statusTagColor(status);
   const isUntouched = status === OjtStatus.NOT_STARTED;
+  const name = ojtType === OjtRole.CONDUCT ? userName : evaluatorName;
   return (
     <View style={styles.person}>
-      <ProfileAvatar name={userName} size={36} />
+      <ProfileAvatar name={name} size={36} />
       <View style={styles.words}>
         <AppText type={TextType.SEMIBOLD} numberOfLines={linesInLargeFont(1)}>
-          {ojtType === OjtRole.CONDUCT ? userName : evaluatorName}
+          {name}
         </AppText>
         <AppText type={TextType.SNORMAL} numberOfLines={linesInLargeFont(1)}>
           {ojtItem.name}

@@ -12,6 +12,7 @@ import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys'
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
+import { TextType } from '@/components/text/AppText';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { pushScreen, type ScreenNavigator } from '@/core/navigateTo';
 import { useBusEvent } from '@/core/state/useBusEvent';
@@ -67,7 +68,7 @@ export function OJTListView({ type, navigation, searchText, status, onClickHisto
   const code = useFetch(async (signal) =>
     isTake && onClickHistory ? OjtApi.getVerificationCodes(signal).catch(() => null) : null,
   );
-  useBusEvent('refreshOjtList', list.reload);
+  useBusEvent('refreshOjtList', list.renew);
 
   /** The list is covered meanwhile: a second press would act on what is no longer so. */
   async function change(work: Promise<unknown>, whenDone: () => void) {
@@ -127,6 +128,7 @@ export function OJTListView({ type, navigation, searchText, status, onClickHisto
           <AppButton
             buttonNeutral
             title={ojt.history}
+            textType={TextType.SEMIBOLD}
             containerStyle={styles.history}
             textStyle={styles.historyText}
             onPress={() => onClickHistory(type)}
@@ -173,6 +175,8 @@ const styles = AppStyleSheet.create({
   atStart: { alignItems: 'flex-start' },
   atEnd: { alignItems: 'flex-end' },
   history: {
+    minHeight: 32,
+    paddingHorizontal: 16,
     borderWidth: 1,
     borderColor: Theme.TAB_BAR_BORDER,
     backgroundColor: Theme.WHITE,

@@ -53,7 +53,7 @@ export function PendingSurveys({ navigation, isModuleSurvey }: Props) {
   useEffect(leaveWhenDone, [items, loadingState, leaveWhenDone]);
 
   const noteOpening = useAfterPage(() => {
-    void list.reload();
+    void list.renew();
     EventBus.fire('completedStandaloneSurvey:refresh');
   });
   const open = useLatestCallback((survey: PendingEvaluation) => {

@@ -59,11 +59,13 @@ export function useLearningProgress() {
     ]);
   });
 
+  const countSkills = () => keep('skillCounts', fetchSkillCounts());
+
   const loadAll = useLatestCallback(async () => {
     await Promise.all([
       getAllWidgetValues(),
       keep('availableScoreCardTypes', getBenchScorecardAvailability()),
-      keep('skillCounts', fetchSkillCounts()),
+      countSkills(),
     ]);
     setIsReady(true);
   });
@@ -85,6 +87,7 @@ export function useLearningProgress() {
   }, [isReady, hasAnalytics]);
 
   useBusEvent('refreshLearningProgressWidget', () => void getAllWidgetValues());
+  useBusEvent('refreshSkillList', () => void countSkills());
 
   function retry() {
     setFacts((before) => ({ ...before, learningProgress: undefined }));

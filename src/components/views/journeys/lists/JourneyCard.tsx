@@ -66,7 +66,7 @@ export const JourneyCard = memo(function JourneyCard({
         ) : null}
       </View>
       <View style={[styles.foot, !hasVehicle && styles.wrapped]}>
-        <AppText type={TextType.XSNORMAL} numberOfLines={1} style={styles.flow}>
+        <AppText type={TextType.XSNORMAL} numberOfLines={2} style={styles.flow}>
           {journey.getJourneyAsNeededFlowText()}
         </AppText>
         <TagView
@@ -82,7 +82,7 @@ export const JourneyCard = memo(function JourneyCard({
 const styles = AppStyleSheet.create({
   inRow: { ...outlines.place, ...outlines.journey },
   inGrid: { ...outlines.gridPlace, flexGrow: 1, minHeight: outlines.journey.minHeight },
-  head: { flexGrow: 1, flexDirection: 'row', gap: 30 },
+  head: { flexGrow: 1, flexDirection: 'row', gap: 26 },
   besideCopy: { paddingEnd: 24 },
   name: { flex: 1 },
   vehicle: { transform: [{ scaleX: -1 }] },

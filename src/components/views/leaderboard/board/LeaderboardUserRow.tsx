@@ -5,6 +5,7 @@ import { ProfileAvatar } from '@/components/images/ProfileAvatar';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
 import { AppConfig } from '@/core/AppConfig';
@@ -78,7 +79,12 @@ const Person = ({ user, isOwn }: { user: LeaderboardUser; isOwn: boolean }) => (
       name={user.userFullName}
       profileImage={FileUtils.getThumbnailUrl(user.userImage)}
     />
-    <AppText type={TextType.SEMIBOLD} numberOfLines={1} style={[styles.name, isOwn && styles.ownName]}>
+    <AppText
+      type={TextType.SEMIBOLD}
+      // The own entry is lower, and its name needs no second line to be known.
+      numberOfLines={isOwn ? 1 : linesInLargeFont(1)}
+      style={[styles.name, isOwn && styles.ownName]}
+    >
       {user.userFullName}
     </AppText>
     <ScoreTag score={user.userScore} />

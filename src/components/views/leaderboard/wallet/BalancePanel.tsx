@@ -74,9 +74,10 @@ const styles = AppStyleSheet.create({
   place: { padding: 16, paddingBottom: 8 },
   panel: {
     alignItems: 'flex-start',
+    justifyContent: 'center',
     gap: 8,
     padding: 16,
-    paddingBottom: OVERHANG + 24,
+    paddingBottom: OVERHANG + 16,
     borderRadius: 16,
     overflow: 'hidden',
     backgroundColor: Theme.ACCENTCOLOR,

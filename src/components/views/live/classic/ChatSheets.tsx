@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { ModalBox } from '@/components/dialogs/ModalBox';
@@ -10,6 +11,7 @@ import { HeaderBackButton, HeaderToneContext } from '@/navigation/headers/Header
 import { choosePartner, publicMessagesOf, roomOf, sayPrivately, sayPublicly } from './channel/chatRooms';
 import type { ClassState } from './channel/ClassState';
 import type { LiveClass } from './channel/LiveClass';
+import { ChatDraftsContext } from './chat/chatDrafts';
 import { LiveClassPrivateChatUserList } from './chat/LiveClassPrivateChatUserList';
 import { LiveClassPrivateChatWindow } from './chat/LiveClassPrivateChatWindow';
 import { LiveClassPublicChatView } from './chat/LiveClassPublicChatView';
@@ -24,6 +26,7 @@ interface Props {
 export function ChatSheets({ liveClass, state, userName }: Props) {
   const { openChat, privateRoomId = '' } = state;
   const { publicChat, privateChat } = texts().chat;
+  const [drafts] = useState(() => new Map<string, string>());
   const room = roomOf(state, privateRoomId);
   const title = room.title || (state.chatUser?.displayName ?? '');
 
@@ -63,7 +66,7 @@ export function ChatSheets({ liveClass, state, userName }: Props) {
   ];
 
   return (
-    <>
+    <ChatDraftsContext value={drafts}>
       <ModalBox
         position="fullScreen"
         isOpen={openChat === 'list'}
@@ -84,7 +87,10 @@ export function ChatSheets({ liveClass, state, userName }: Props) {
         onClosed={close('private')}
         accessibilityLabel={title}
       >
+        {/* Another person's message changes the room: what is half written must not go to them. */}
         <LiveClassPrivateChatWindow
+          key={privateRoomId}
+          roomId={privateRoomId}
           title={title}
           chatMessages={room.messages}
           sendMessage={(text) =>
@@ -93,7 +99,7 @@ export function ChatSheets({ liveClass, state, userName }: Props) {
           close={close('private')}
         />
       </ModalBox>
-    </>
+    </ChatDraftsContext>
   );
 }
 

@@ -97,6 +97,7 @@ export interface LiveClassPrivateChatUserListProps {
 }
 
 export interface LiveClassPrivateChatWindowProps {
+  roomId: string;
   title: string;
   /** Oldest first. */
   chatMessages: LiveClassChatItem[];

@@ -96,6 +96,16 @@ test('the page decides what back means while it is in view; once it has failed, 
   expect(endLiveClass).toHaveBeenCalledTimes(1);
 });
 
+test('a server’s error page is no session: it would leave no way out', async () => {
+  const { endLiveClass } = open();
+  act(() => webView().onHttpError?.({ nativeEvent: { statusCode: 502 } }));
+  await load();
+  expect(toldToPage()).toEqual([]);
+  expect(screen.getByText('Try Again')).toBeTruthy();
+  act(() => void pressBack());
+  expect(endLiveClass).toHaveBeenCalledTimes(1);
+});
+
 test('the bus reaches the page, and the page the bus: first as a message, then as what it asks', async () => {
   open();
   await load();

@@ -132,6 +132,7 @@ export function LiveSessionWebView({
           autoplay
           cameraAndMicrophone
           scrollEnabled={false}
+          refusesErrorPages
           onLoad={begin}
           onLoadFailure={() => setOpen(false)}
           onMessage={(message) => {

@@ -121,6 +121,17 @@ describe('a recording', () => {
     expect(report.mock.calls).toMatchObject([[{ id: 'record_audio', response }]]);
   });
 
+  test('leaves the one before it alone: an owner may keep several', async () => {
+    await openSheet();
+    for (let count = 0; count < 2; count++) {
+      if (count > 0) await act(async () => picker.current?.openAudioRecordingModal());
+      await press('Start');
+      await press('Done');
+    }
+    const uris = report.mock.calls.map(([{ response }]) => response.uri);
+    expect(new Set(uris).size).toBe(2);
+  });
+
   test('stops listening when it is cancelled', async () => {
     await openSheet();
     await press('Start');

@@ -55,7 +55,7 @@ export function FilePicker({ ref, ...props }: FilePickerProps) {
   const recordingSheet = useRef<ModalHandle>(null);
   const formatDialog = useRef<ModalHandle>(null);
   const isPicking = useRef(false);
-  const [audioPath] = useState(newRecordingPath);
+  const [audioPath, setAudioPath] = useState(newRecordingPath);
   const report = useLatestCallback((result: FilePickerResult) => props.onFileStatusChange?.(result));
 
   async function run(id: FilePickerOptionId, flow: () => Promise<FlowEnd>) {
@@ -70,7 +70,11 @@ export function FilePicker({ ref, ...props }: FilePickerProps) {
   }
 
   async function openAudioRecordingModal() {
-    if (await recorder.requestPermission()) return recordingSheet.current?.open();
+    if (await recorder.requestPermission()) {
+      // The owner may still keep the last recording.
+      setAudioPath(newRecordingPath());
+      return recordingSheet.current?.open();
+    }
     showNotice({ text: texts().fileUpload.needAudioPermission, color: 'ALERT' });
     report({ ...notPicked(), id: RECORD_AUDIO });
   }

@@ -10,6 +10,7 @@ import { Dimensions } from 'react-native';
 import type { RouteParams } from '@/core/tables/routeParams';
 
 import { AttachmentView } from './AttachmentView';
+import { AudioAttachmentPlayer } from './AudioAttachmentPlayer';
 import { ChatAttachmentView } from './ChatAttachmentView';
 import { DocumentAPIURL } from './DocumentAPIURL';
 
@@ -161,4 +162,24 @@ test('a sound from a chat starts by itself and ends with its screen; each turn f
   await act(() => navigation.goBack());
   await pass();
   expect(sounds[0]!.isClosed).toBe(true);
+});
+
+test('in a feed, a sound that is started ends the one before it', async () => {
+  render(
+    <>
+      {['a', 'b'].map((name) => (
+        <AudioAttachmentPlayer
+          key={name}
+          enableOnPressThumbnail={false}
+          attachment={{ fileUrl: `https://cdn.test/${name}.mp3` }}
+        />
+      ))}
+    </>,
+  );
+  for (const index of [0, 1]) fireEvent.press(screen.getAllByText(/^(Play Audio|Stop)$/)[index]!);
+  await pass();
+  expect(sounds.filter(({ isPlaying }) => isPlaying).map(({ source }) => source)).toEqual([
+    'https://cdn.test/b.mp3',
+  ]);
+  expect(screen.getAllByText('Stop')).toHaveLength(1);
 });

@@ -168,6 +168,19 @@ test('a failed download leaves no file behind, but for those of a stored module 
   expect(filesOnDisk().sort()).toEqual(['1/1.png', '2/1.png', '5/1.png']);
 });
 
+test.each(['getModuleWithActivitiesForLearner', 'getQuizForParticipant', 'Details/1/'])(
+  'when somebody else signs in at %s, nothing more is asked in their name',
+  async (path) => {
+    const module = moduleOf([activity(4, QUIZ), activity(1), activity(2)]);
+    const answer = path === 'getQuizForParticipant' ? quizAnswer() : { ...module.moduleData };
+    const sent = serve(module, {
+      [path]: () => signIn({ appEntitlements: { allowOffline: true }, user: { userName: 'tara' } }) && answer,
+    });
+    await expect(makeModuleOffline(module)).rejects.toThrow();
+    expect(sent.at(-1)?.url).toContain(path);
+  },
+);
+
 test('a download goes on when the module is left, and the next visit finds it running', async () => {
   const module = moduleOf([activity(1)]);
   let release = () => {};

@@ -55,10 +55,10 @@ export async function makeModuleOffline(
   );
   if (!answer.activities) throw new Error('The server sent the module without its activities.');
   const activities = objectsIn(answer.activities).map((each) => new Activity(each));
-  if (!(await qualifies(activities, moduleId))) return 'notQualified';
+  if (!(await qualifies(activities, moduleId, user))) return 'notQualified';
 
   const pictures = pictureEntries(moduleImageUrl);
-  const content = await getActivityDetail(activities, moduleId);
+  const content = await getActivityDetail(activities, moduleId, user);
   if (!pictures.length && !content.length) return 'noFiles';
 
   const entries = [...pictures, ...content];
@@ -77,19 +77,21 @@ export async function makeModuleOffline(
 }
 
 /** Only the server can grant another attempt, or watch over one. */
-async function qualifies(activities: Activity[], moduleId: number) {
+async function qualifies(activities: Activity[], moduleId: number, user: AuthenticatedUser) {
   let isQualified = areAllDownloadable(activities);
   for (const { activityType, activityId } of activities) {
     if (activityType !== ActivityTypes.QUIZ) continue;
+    requireSignedIn(user);
     const { quizSettings } = await retrieveQuizForParticipant(activityId, false, false, moduleId);
     if (quizSettings.reattemptsAllowed !== 0 || quizSettings.isProctoredQuiz) isQualified = false;
   }
   return isQualified;
 }
 
-async function getActivityDetail(activities: Activity[], moduleId: number) {
+async function getActivityDetail(activities: Activity[], moduleId: number, user: AuthenticatedUser) {
   const entries: OfflineFileEntry[] = [];
   for (const activity of activities) {
+    requireSignedIn(user);
     const url = AppConfig.getApiUrl(activity.getApiMethodByActivityType(false, moduleId));
     const details = await requestJson<ActivityFiles>(url, FOR_OFFLINE_USE);
     entries.push(...activityEntries(activity.activityType, details));
@@ -114,6 +116,7 @@ async function findStored(userName: string, moduleId: number): Promise<StoredMod
   return all.find((each) => each.moduleId === moduleId);
 }
 
+/** Else the server would take these activities for ones that the next user has opened. */
 function requireSignedIn(user: AuthenticatedUser) {
   if (!isSignedIn(user)) throw new Error('The learner is no longer signed in.');
 }

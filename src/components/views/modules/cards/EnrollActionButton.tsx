@@ -55,11 +55,14 @@ function faceOf({ enrollStatus, partnerId, moduleData }: Props): Face {
 function enrolledFace(module: Props['moduleData']): Face {
   const { buzz, video, module: words } = texts();
   if (!module?.isLiveModule()) return { title: words.learnNow };
-  if (module.isDraft()) return { title: words.scheduled, disabled: true };
+  // A classic class is known by its lesson.
+  const isRunning =
+    module.isLiveNow ||
+    [module.moduleId, module.lessonId].some(LiveSessionManager.checkIfCurrentModuleInActiveSessions);
+  // It stays a draft until it has been held.
+  if (!isRunning && module.isDraft()) return { title: words.scheduled, disabled: true };
 
   const disabled = module.isNotAllowedToOpenModule();
-  const isRunning =
-    module.isLiveNow || LiveSessionManager.checkIfCurrentModuleInActiveSessions(module.moduleId);
   if (isRunning || module.isExternalProvider) return { title: words.learnNow, disabled };
   return { title: module.isSessionRecordingAvailable() ? video.watchRecording : buzz.viewText, disabled };
 }

@@ -5,6 +5,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { EventBus } from '@/core/state/EventBus';
 import { applyDefaultTerms } from '@/language/defaultTerms';
+import { LiveSessionManager } from '@/models/live/LiveSessionManager';
 import { LearnerModule } from '@/models/module/LearnerModule';
 
 import { EnrollActionButton } from './EnrollActionButton';
@@ -102,6 +103,20 @@ test('a space parts the matched activity from its heading', () => {
     <ExploreModuleItem moduleData={moduleData} navigation={fakeNavigator().navigation} canShowActivityName />,
   );
   expect(screen.getByText('Activity: Climbing')).toBeTruthy();
+});
+
+test('a running class can be joined, though it stays a draft until it has been held', () => {
+  const active = jest
+    .spyOn(LiveSessionManager, 'checkIfCurrentModuleInActiveSessions')
+    .mockReturnValue(false);
+  const moduleData = moduleWith({ moduleType: 2, state: 1, lessonId: 77 });
+  const button = () => <EnrollActionButton enrollStatus={3} partnerId={0} moduleData={moduleData} />;
+  render(button());
+  expect(screen.getByText('Scheduled')).toBeTruthy();
+  active.mockImplementation((id) => id === 77);
+  screen.rerender(button());
+  expect(screen.getByText('Learn Now')).toBeTruthy();
+  active.mockRestore();
 });
 
 const over = { moduleType: 2, state: 2 };

@@ -46,11 +46,11 @@ export function useCustomList({ url, apiCallType, params, logInfo, navigation, i
     },
     { pageSize: PAGE_SIZE, keyOf: ({ moduleId }) => moduleId, query: source },
   );
-  const { reload, restart } = list;
-  useBusEvent('refreshCustomModules', reload);
+  const { renew } = list;
+  useBusEvent('refreshCustomModules', renew);
 
   // A module's screen says on its way out when what the list shows is no longer true.
-  const onGoBack = (isOutdated?: boolean) => void (isOutdated && restart());
+  const onGoBack = (isOutdated?: boolean) => void (isOutdated && renew());
   const open = useLatestCallback((module: LearnerModule) => openListedModule(module, navigation, onGoBack));
 
   const renderCard = useCallback(
@@ -62,7 +62,7 @@ export function useCustomList({ url, apiCallType, params, logInfo, navigation, i
           showEnrollButton={false}
           canShowActivityName={!!module.matchedActivityName}
           containerStyle={[inGrid ? styles.inGrid : styles.inRow, { minHeight: moduleCardHeight() }]}
-          onModuleItemClose={reload}
+          onModuleItemClose={renew}
         />
       ) : (
         <ModuleListItem
@@ -75,7 +75,7 @@ export function useCustomList({ url, apiCallType, params, logInfo, navigation, i
           onPress={open}
         />
       ),
-    [hasPages, navigation, inGrid, reload, open],
+    [hasPages, navigation, inGrid, renew, open],
   );
 
   return { list, renderCard };

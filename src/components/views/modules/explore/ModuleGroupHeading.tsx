@@ -6,22 +6,23 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 interface Props {
   headingText?: string;
   groupName?: string;
-  /** The heading alone, as one bold line. */
+  /** The heading alone, in one line. */
   isPlain?: boolean;
 }
 
-/** "Modules under **Safety**". */
+/** "Modules under **Safety**", or a heading alone, in bold. */
 export function ModuleGroupHeading({ headingText, groupName, isPlain }: Props) {
   if (!headingText && !groupName) return null;
+  const hasGroup = !isPlain && !!groupName;
   return (
     <AppText
       role="heading"
-      type={isPlain ? TextType.BOLD : TextType.NORMAL}
+      type={hasGroup ? TextType.NORMAL : TextType.BOLD}
       numberOfLines={isPlain ? 1 : 2}
       style={styles.heading}
     >
       {headingText}
-      {!isPlain && !!groupName && (
+      {hasGroup && (
         <>
           {` ${texts().common.under} `}
           <AppText type={TextType.BOLD} style={styles.group}>

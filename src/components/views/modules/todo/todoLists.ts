@@ -11,7 +11,8 @@ export const todoCardOptions = (module: LearnerModule): ModuleCardOptions => ({
   showUnEnrollButton: module.canShowUnenroll(),
 });
 
-export function useTodoEvents({ restart, reload }: FetchStatus) {
-  useBusEvent('refreshTodo', restart);
-  useBusEvent('removeUnEnrolledModule', reload);
+/** The rows stay meanwhile, also where the network is gone: who comes back from a module goes on from its place. */
+export function useTodoEvents({ renew }: FetchStatus) {
+  useBusEvent('refreshTodo', renew);
+  useBusEvent('removeUnEnrolledModule', renew);
 }

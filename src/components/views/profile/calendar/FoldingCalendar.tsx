@@ -20,6 +20,7 @@ interface Props {
   /** It turns to this day whenever it changes. */
   day: string;
   hasModules: (date: DateValue) => boolean;
+  /** Turning a page chooses a day there, so that the list below is always of the month above it. */
   onChoose: (date: DateValue) => void;
 }
 
@@ -30,13 +31,17 @@ const LOWEST_FOR_MONTH = 520;
 export function FoldingCalendar({ day, hasModules, onChoose }: Props) {
   const hasRoom = useWindowDimensions().height >= LOWEST_FOR_MONTH;
   const [isUnfolded, setIsUnfolded] = useState(true);
-  const [turned, setTurned] = useState({ day, date: moment(day) });
-  const shown = turned.day === day ? turned.date : moment(day);
+  const shown = moment(day);
   const isOpen = isUnfolded && hasRoom;
-  const page = isOpen ? pageOf(shown, 'day') : weekOf(shown);
+  const pageWith = (date: DateValue) => (isOpen ? pageOf(date, 'day') : weekOf(date));
+  const page = pageWith(shown);
 
-  const turn = (pages: number) =>
-    setTurned({ day, date: shown.clone().add(pages, isOpen ? 'months' : 'weeks') });
+  function turn(pages: number) {
+    const next = pageWith(shown.clone().add(pages, isOpen ? 'months' : 'weeks'));
+    const dates = next.rows.flat().filter((date) => date !== undefined);
+    const today = dates.find((date) => date.isSame(moment(), 'day'));
+    onChoose(today ?? dates.find(hasModules) ?? next.first);
+  }
   const swipes = useSwipes({
     onForward: () => turn(1),
     onBack: () => turn(-1),
@@ -58,7 +63,7 @@ export function FoldingCalendar({ day, hasModules, onChoose }: Props) {
         <CalendarGrid
           page={{ ...page, rows: page.rows.filter((dates) => dates.some(Boolean)) }}
           unit="day"
-          selection={{ from: moment(day).toDate() }}
+          selection={{ from: shown.toDate() }}
           bounds={{}}
           hasDot={hasModules}
           onPress={onChoose}

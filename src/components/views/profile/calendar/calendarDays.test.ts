@@ -66,6 +66,17 @@ test('days keep their English keys in Arabic, so that today is found', () => {
   expect(daysFrom(days, '2026-03-05')).toEqual(['2026-03-05']);
 });
 
+test('a day goes from morning to night, and what has begun before it comes first', () => {
+  const due = (moduleId: number, hour: number) => ({
+    moduleId,
+    moduleType: SELFPACED,
+    moduleDate: utc(11, hour),
+  });
+  const course = { moduleId: 3, ...batch(utc(10, 16), utc(12, 16)) };
+  const days = setModuleDurationBasedOnModuleType([due(1, 23), due(2, 9), course], false);
+  expect(days['2026-03-11']?.map(({ record }) => record.moduleId)).toEqual([3, 2, 1]);
+});
+
 test("on a day the learner's own modules come first, and one in both answers stands twice", () => {
   const record = { moduleId: 1, moduleType: SELFPACED, moduleDate: utc(5, 10) };
   const [own, upcoming] = [false, true].map((isUpcoming) =>

@@ -41,16 +41,17 @@ export const dayKey = (date: DateInput) => DateUtils.formatDateInEnglish(date);
 /** No module takes longer. A mistyped year would else fill the memory with days. */
 const MOST_DAYS = 1000;
 
-/** Puts the modules of one answer on their days. A record that can't be read is left out. */
+/** Puts the modules of one answer on their days, the earliest first. A record that can't be read is left out. */
 export function setModuleDurationBasedOnModuleType(records: CalendarRecord[], isUpcomingModule: boolean) {
   const days: DayMap = {};
-  for (const record of records) {
+  const entries = records.flatMap((record) => {
     const span = record && spanOf(record);
-    if (!span) continue;
-    const [startDate, endDate] = span;
-    for (const [day, texts] of daysBetween(startDate, endDate))
-      (days[day] ??= []).push({ record, isUpcomingModule, startDate, endDate, ...texts });
-  }
+    return span ? [{ record, isUpcomingModule, startDate: span[0], endDate: span[1] }] : [];
+  });
+  entries.sort((a, b) => a.startDate.valueOf() - b.startDate.valueOf());
+  for (const entry of entries)
+    for (const [day, texts] of daysBetween(entry.startDate, entry.endDate))
+      (days[day] ??= []).push({ ...entry, ...texts });
   return days;
 }
 

@@ -7,6 +7,7 @@ import { showNotice } from '@/components/notice/showNotice';
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { RequestError, requestJson } from '@/core/http/requestJson';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import { texts } from '@/language/texts';
 import { getAllProviders } from '@/models/partners/getAllProviders';
 
@@ -31,19 +32,23 @@ async function fetchDays(path: string, isUpcoming: boolean, options: Parameters<
 }
 
 /** The learner's own modules. The calendar can do without the partners' names. */
-export const useEnrolledModules = () =>
-  useFetch(async (signal) => {
+export function useEnrolledModules() {
+  const days = useFetch(async (signal) => {
     await getAllProviders().catch(emptyFn);
     const body = [AppConfig.getAppUser()?.userId];
     return fetchDays('api/module/getAllModulesForLearnerCalendar', false, { method: 'POST', body, signal });
   }, hasContent);
+  useBusEvent('refreshTodo', days.reload);
+  return days;
+}
 
 /** Adds what else is to come. Until then, and without it, there are the learner's own modules. */
 export function useAllModules(enrolled: DayMap) {
-  const { data, failure, loadingState, restart } = useFetch(
+  const { data, failure, loadingState, reload, restart } = useFetch(
     (signal) => fetchDays('api/module/getUpcomingModules', true, { signal }),
     hasContent,
   );
+  useBusEvent('refreshTodo', reload);
 
   useEffect(() => {
     if (!failure) return;

@@ -61,6 +61,8 @@ interface FormProps extends Pick<Props, 'onPasswordChange'> {
 function PasswordForm({ scrollProps, onPasswordChange }: FormProps) {
   const [passwords, setPasswords] = useState(EMPTY);
   const [errorMessage, setErrorMessage] = useState('');
+  // The server's answer. It doesn't lock the button: a lost network only asks for another press.
+  const [refusal, setRefusal] = useState('');
   const [isChangingPassword, setIsChangingPassword] = useState(false);
   const newInput = useRef<TextInput>(null);
   const confirmInput = useRef<TextInput>(null);
@@ -69,12 +71,14 @@ function PasswordForm({ scrollProps, onPasswordChange }: FormProps) {
   const showEnd = () => scroller.current?.scrollToEnd();
   const { common, profile } = texts();
   const { oldPassword, newPassword, confirmPassword } = passwords;
+  const message = errorMessage || refusal;
   const canUpdatePassword =
     !isChangingPassword && !!oldPassword && !!newPassword && newPassword === confirmPassword && !errorMessage;
 
   function take(typed: Partial<Passwords>, validate?: typeof validateNewPassword) {
     const next = { ...passwords, ...typed };
     setPasswords(next);
+    setRefusal('');
     const pattern = AppConfig.getAppUser()?.getPasswordComplexityRegex() ?? '';
     if (validate) setErrorMessage(validate(next, pattern));
   }
@@ -83,10 +87,11 @@ function PasswordForm({ scrollProps, onPasswordChange }: FormProps) {
     if (!canUpdatePassword) return;
     Keyboard.dismiss();
     setIsChangingPassword(true);
+    setRefusal('');
     const problem = await savePassword(passwords);
     setIsChangingPassword(false);
     if (problem === undefined) onPasswordChange();
-    else setErrorMessage(problem);
+    else setRefusal(problem);
   }
 
   return (
@@ -138,10 +143,10 @@ function PasswordForm({ scrollProps, onPasswordChange }: FormProps) {
         </View>
       </ScrollView>
       {/* It doesn't scroll: above a keyboard it must show too. */}
-      {!!errorMessage && (
-        <AppView animate animation="fadeInUp" duration={500} replay={errorMessage} style={styles.error}>
+      {!!message && (
+        <AppView animate animation="fadeInUp" duration={500} replay={message} style={styles.error}>
           <AppText role="alert" aria-live="polite" type={TextType.SEMIBOLD} style={styles.errorText}>
-            {errorMessage}
+            {message}
           </AppText>
         </AppView>
       )}

@@ -76,6 +76,8 @@ test('a first password is the only way past the profile, and leads back to the s
   expect(routeNow().name).toBe('MyProfileView');
   await settle();
   expect(routeNow()).toMatchObject({ name: 'LoginView', params: { isAutoLogin: false } });
+  await pass(500);
+  expect(currentNotice()?.text).toBe('Password updated Successfully.');
   expect(await LocalStorage.getItem(`${LocalStorage.keys.keyPassword}1001`)).toBe(true);
 });
 

@@ -56,11 +56,13 @@ function TextRow({ config, editState, inputRef, onChangeText, onSubmit }: Props)
   const [editedText, setEditedText] = useState(false);
   const [isFocused, setIsFocused] = useState(false);
   const isEditable = editState && !disabled;
+  // A saved text is like any other.
+  const isChanged = editedText && isEditable;
 
   return (
     <Row
       label={label}
-      isChanged={editedText}
+      isChanged={isChanged}
       isDisabled={disabled}
       isEditable={isEditable}
       isFocused={isFocused}
@@ -70,7 +72,7 @@ function TextRow({ config, editState, inputRef, onChangeText, onSubmit }: Props)
         <AppTextInput
           ref={inputRef}
           aria-label={label}
-          type={editedText ? TextType.BOLD : TextType.NORMAL}
+          type={isChanged ? TextType.BOLD : TextType.NORMAL}
           value={value}
           // What is longer already isn't cut.
           maxLength={Math.max(LONGEST_TEXT, value.length)}
@@ -81,7 +83,7 @@ function TextRow({ config, editState, inputRef, onChangeText, onSubmit }: Props)
           submitBehavior="submit"
           hitSlop={{ top: 12 }}
           selectionColor={visibleOn(Theme.WHITE, Theme.ACCENTCOLOR)}
-          style={[styles.input, editedText && styles.changed]}
+          style={[styles.input, isChanged && styles.changed]}
           onChangeText={(text) => {
             setEditedText(true);
             onChangeText(text);
@@ -91,7 +93,7 @@ function TextRow({ config, editState, inputRef, onChangeText, onSubmit }: Props)
           onBlur={() => setIsFocused(false)}
         />
       ) : (
-        <Value isChanged={editedText}>{value}</Value>
+        <Value>{value}</Value>
       )}
     </Row>
   );
@@ -207,14 +209,7 @@ const Row = ({
   </View>
 );
 
-const Value = ({ isChanged, children }: { isChanged?: boolean; children: string }) => (
-  <AppText
-    type={isChanged ? TextType.BOLD : TextType.NORMAL}
-    style={[styles.value, isChanged && styles.changed]}
-  >
-    {children}
-  </AppText>
-);
+const Value = ({ children }: { children: string }) => <AppText style={styles.value}>{children}</AppText>;
 
 const { Theme } = CurrentTheme;
 

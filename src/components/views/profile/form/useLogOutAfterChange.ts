@@ -21,7 +21,12 @@ export function useLogOutAfterChange() {
       () => false,
     );
     leaveSession({ isAutoLogin: false });
-    if (!isLoggedOut) showNotice({ text: texts().drawer.cannotLogoutText, color: 'ALERT' });
+    const { login, drawer } = texts();
+    // Not at once: the sign-in screen takes away the notice that it meets.
+    setTimeout(() => {
+      if (isLoggedOut) showNotice({ text: login.passwordUpdatedMessage, color: 'SUCCESS' });
+      else showNotice({ text: drawer.cannotLogoutText, color: 'ALERT' });
+    }, DELAY_MS);
   }
 
   return () => {

@@ -34,7 +34,7 @@ export function useLearningContent(search: LearningContentSearch) {
     },
     { pageSize: PAGE_SIZE, keyOf: ({ type, id }) => `${type}:${id}`, query },
   );
-  useBusEvent('refreshSearchResults', list.reload);
+  useBusEvent('refreshSearchResults', list.renew);
 
   function applyFilters(categories: FacetCategory[]) {
     const keepsCards = countSelected(categories) === 0 && list.items.length > 0;

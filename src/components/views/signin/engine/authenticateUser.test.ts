@@ -163,6 +163,7 @@ describe('failures', () => {
     ],
     ['securesignin', () => status(401), 'Sorry! Your session timed out. Re-login to continue.', false],
     ['securesignin', noConnection, GENERAL, true],
+    ['securesignin', () => status(503), GENERAL, true],
     ['securesignin', () => new Response('<html>'), GENERAL, true],
     ['securesignin', () => ({ ...signInAnswer(), accessToken: '' }), GENERAL, true],
     [

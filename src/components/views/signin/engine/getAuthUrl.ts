@@ -35,7 +35,11 @@ export async function adoptServer(answer: AuthUrlResponse, signal?: AbortSignal)
   if (!isSameServer) await forgetSession();
   stopIfSuperseded(signal);
   AppConfig.setApiUrl(answer);
-  await LocalStorage.setItemPromise(LocalStorage.keys.keyAuthUrl, JSON.stringify(answer));
+  const { keyAuthUrl } = LocalStorage.keys;
+  // On a full device none is stored rather than another organisation's, which would get the next start's token.
+  await LocalStorage.setItemPromise(keyAuthUrl, JSON.stringify(answer)).catch(() =>
+    LocalStorage.multiRemove([keyAuthUrl]),
+  );
   stopIfSuperseded(signal);
   return isSameServer;
 }

@@ -3,6 +3,8 @@ import { googleSignIn } from '@test/platform/signIn/googleSignIn';
 import { status } from '@test/server';
 import { ASHA, signInRig } from '@test/signInRig';
 
+import { AppConfig } from '@/core/AppConfig';
+import { requestText } from '@/core/http/requestJson';
 import { buildSettings } from '@/core/state/buildSettings';
 import { EventBus } from '@/core/state/EventBus';
 import { LocalStorage } from '@/core/storage/LocalStorage';
@@ -26,10 +28,24 @@ test.each([200, 401])(
     expect(rig.body('system/updateUserSession')).toEqual({ isLoggedOut: true, lastLoggedinMode: 2 });
     expect(await isStored()).toBe(false);
     expect(push.deleteToken).toHaveBeenCalled();
+    expect(push.cancel.mock.calls[0]?.[0]({ id: 'n-8', data: {} })).toBe(true);
     expect(await LocalStorage.getItem(LocalStorage.keys.keyLastInitialNotificationId)).toBe('n-7');
     expect(fire.mock.calls.map(([event]) => event)).not.toContain('ajax:failure');
   },
 );
+
+test('what the server refuses during a log-out is not told as a session that has timed out', async () => {
+  const fire = jest.spyOn(EventBus, 'fire').mockClear();
+  rig.serve({ todo: () => status(401), 'system/updateUserSession': () => true });
+  const loadTodo = () => requestText(AppConfig.getApiUrl('api/todo')).catch(() => {});
+  push.deleteToken.mockImplementationOnce(async () => void (await loadTodo()));
+  await logOutFromApp();
+  expect(fire.mock.calls.map(([event]) => event)).not.toContain('ajax:failure');
+
+  await rig.signIn(ASHA, { todo: () => status(401) });
+  await loadTodo();
+  expect(fire).toHaveBeenCalledWith('ajax:failure', 401, '', '{}');
+});
 
 test('when the server fails or the push token stays, nothing is cleared', async () => {
   rig.serve({ 'system/updateUserSession': () => status(500) });

@@ -1,14 +1,16 @@
+import { keyValueStore } from '@test/platform/storage/keyValueStore';
 import { signInAnswer, type SignInChoices } from '@test/signIn';
 import { ASHA, signInRig } from '@test/signInRig';
 
 import { AppConfig } from '@/core/AppConfig';
 import { GeoLocation, LocationError } from '@/core/location/GeoLocation';
+import { provideServices } from '@/core/services';
 import { LoginViewStates } from '@/core/state/loginDetails';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import type { SignInRequest } from '@/core/user/SignInRequest';
 
 import { acceptCookies, rejectCookies } from './cookieConsent';
-import { RefreshTokenStore } from './storedSession';
+import { RefreshTokenStore, storedAuthResponse } from './storedSession';
 
 const rig = signInRig();
 
@@ -67,6 +69,26 @@ test('cookies: a no leaves nothing and is asked again, a yes holds for that orga
   expect(isAsking()).toBe(false);
   await signInWith({ appEntitlements, user: { dbPointer: 'other' } });
   expect(isAsking()).toBe(true);
+});
+
+test('a full device keeps nobody out, and keeps no part of a session either', async () => {
+  await rig.signIn(ASHA);
+  const write = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('The disk is full'));
+  await signInWith({ user: { userName: 'tara' } });
+  write.mockRestore();
+
+  expect([rig.screen(), rig.userName()]).toEqual(['HomeView', 'tara']);
+  expect([await RefreshTokenStore.getRefreshToken(), await storedAuthResponse()]).toEqual([null, undefined]);
+});
+
+test('a session that ended without a log-out leaves its chats to nobody else', async () => {
+  const logOutOfChat = jest.fn();
+  provideServices({ logOutOfChat });
+  await signInWith({});
+  await signInWith({});
+  expect(logOutOfChat).not.toHaveBeenCalled();
+  await signInWith({ user: { dbPointer: 'other' } });
+  expect(logOutOfChat).toHaveBeenCalledTimes(1);
 });
 
 test('outside the geofence the store learns of no user, and the form is not left locked', async () => {

@@ -53,7 +53,10 @@ async function withRefreshToken(request: SignInRequest, signal: AbortSignal) {
   return handleLoginResponse(wrapped.then(({ authResponse }) => authResponse));
 }
 
-/** A refusal costs the stored refresh token, so that the next start doesn't try it again. A lost connection doesn't. */
+/**
+ * A refusal costs the stored refresh token, so that the next start doesn't try it again. A lost connection or a
+ * server that is down doesn't: it would take the downloads too from all who start the app meanwhile.
+ */
 async function handleLoginResponse(answering: Promise<AuthResponse>) {
   try {
     const answer = await answering.catch(refuseByStatus);
@@ -68,6 +71,7 @@ async function handleLoginResponse(answering: Promise<AuthResponse>) {
 function refuseByStatus(error: unknown): never {
   if (!(error instanceof RequestError) || error.reason !== 'refused') throw error;
   const { status } = error;
+  if (status >= HTTP_STATUS_CODES.INTERNAL_SERVER_ERROR) throw error;
   throw new SignInRefused(isBadRequest(error) ? FailureCodes.OUTSIDE_CORPORATE_NETWORK : status);
 }
 

@@ -26,10 +26,17 @@ export const RefreshTokenStore = {
       : RefreshTokenStore.removeRefreshToken(),
 };
 
-/** Keeps what the next start needs, with or without a network. */
+/**
+ * Keeps what the next start needs, with or without a network. A full device is no reason to shut the user out: then
+ * the next start asks for the password again. Neither half a session nor the last user's may stay.
+ */
 export async function storeSession(answer: AuthResponse) {
-  await storeAnswer(mayKeep(answer.refreshToken) ? answer : withoutTokens(answer));
-  await RefreshTokenStore.storeRefreshToken(answer.refreshToken);
+  try {
+    await storeAnswer(mayKeep(answer.refreshToken) ? answer : withoutTokens(answer));
+    await RefreshTokenStore.storeRefreshToken(answer.refreshToken);
+  } catch {
+    await forgetSession();
+  }
 }
 
 const mayKeep = (token?: string): token is string => !!token && !ApplicationConfiguration.forceRelogin;

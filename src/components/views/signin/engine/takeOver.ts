@@ -5,14 +5,19 @@ import { SessionActionTypes, setAuthUser } from '@/core/state/sessionActions';
 import type { AppDispatch } from '@/core/state/storeHooks';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 import type { AuthResponse } from '@/core/user/AuthResponse';
+import { isSignedIn } from '@/core/user/isSignedIn';
 import { SkillsCache } from '@/models/skill/skillsCache';
+
+import { leaveServices } from './leaveServices';
 
 /** Makes the answer's user, token and services those of this run. The screens don't know yet. */
 export function takeOver(answer: AuthResponse) {
+  const earlier = AppConfig.getAppUser();
   AppConfig.storeUserToken(answer.accessToken);
   const user = AppConfig.createAuthenticatedUserFromServerResponse(answer);
   // Not only at log-out: a session can also end without one.
   SkillsCache.clearCache();
+  if (earlier && !isSignedIn(earlier)) leaveServices();
   setMicroServiceApis(answer.msvcConfig);
   OfflineStore.setOfflineEnabled(user.allowOffline());
   return user;

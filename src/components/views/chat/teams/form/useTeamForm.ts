@@ -63,7 +63,7 @@ export function useTeamForm(
       }
       showUpdated(() => {
         onUpdate?.();
-        goBack(navigation);
+        if (navigation.isFocused()) goBack(navigation);
       });
     });
   }

@@ -54,7 +54,12 @@ export const TeamCard = memo(function TeamCard({ team, horizontal, ...actions }:
           style={[outlines.teamPicture, isDisabled && styles.faded]}
         />
         <View style={styles.words}>
-          <AppText type={TextType.SEMIBOLD} numberOfLines={linesInLargeFont(2)} style={styles.word}>
+          <AppText
+            type={TextType.SEMIBOLD}
+            numberOfLines={linesInLargeFont(2)}
+            maxFontSizeMultiplier={1.7}
+            style={styles.word}
+          >
             {team.name}
           </AppText>
           <AppText type={TextType.SNORMAL} style={[styles.word, styles.count]}>

@@ -69,7 +69,7 @@ export function AddTeamMemberView({ navigation, route: { params } }: ScreenProps
     setIsSending(true);
     try {
       await inviteMembers(teamData.teamId, userIds);
-      onChangeMembers?.();
+      onChangeMembers?.(navigation.isFocused());
     } catch (error) {
       void showFailure(error);
     } finally {

@@ -57,8 +57,8 @@ export function TeamMembersView({ team, name, isOwner, members, navigation, ...a
   function invite() {
     navigateTo(navigation, RouteNames.ADD_TEAM_MEMBERS_SCREEN, {
       teamData: team,
-      onChangeMembers() {
-        goBack(navigation);
+      onChangeMembers(isPickerOpen) {
+        if (isPickerOpen) goBack(navigation);
         void members.reload();
       },
     });

@@ -37,7 +37,7 @@ export function TeamView({ navigation, route: { params } }: ScreenProps<'TeamVie
   const title = params.title ?? team?.name ?? '';
 
   async function leave() {
-    if (await state.leave()) goBack(navigation);
+    if ((await state.leave()) && navigation.isFocused()) goBack(navigation);
   }
   function askToLeave() {
     const { common, team: words } = texts();

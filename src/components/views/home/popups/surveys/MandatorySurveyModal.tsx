@@ -26,7 +26,7 @@ interface Props {
 }
 
 // A list has no height of its own: the box makes room for its title, its button and so many rows.
-const FRAME_HEIGHT = 170;
+const FRAME_HEIGHT = 190;
 const ROW_HEIGHT = 110;
 const MOST_ROWS = 4;
 

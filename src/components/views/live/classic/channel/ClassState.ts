@@ -29,6 +29,8 @@ export interface ClassState {
   chatUser?: ChatPartner;
   openChat: 'none' | 'list' | 'private';
   isPublicChatBlocked: boolean;
+  /** By their identifiers: the class's stored messages are heard again after each return to the app. */
+  askedPolls: unknown[];
 
   /** The instructor's sound and picture, while there are any. */
   avSessionId?: string;
@@ -53,6 +55,7 @@ export const CLASS_AT_START: ClassState = {
   chatRooms: {},
   openChat: 'none',
   isPublicChatBlocked: false,
+  askedPolls: [],
   broadcasts: 0,
   avNotice: '',
   disableMic: false,

@@ -84,6 +84,14 @@ test('only the public chat can be blocked, and only a blocked one is reported as
   expect(block(false, blocked.state).announce).toEqual({ kind: 'chatUnblocked' });
 });
 
+test('a poll that is heard again, after a look at another app, is asked only once', () => {
+  const poll = (identifier: number) => ({ action: 58, isLaunch: true, question: 'Clear?', identifier });
+  const first = hear(poll(1));
+  expect(first.announce).toMatchObject({ kind: 'poll', identifier: 1 });
+  expect(hear(poll(1), first.state).announce).toBeUndefined();
+  expect(hear(poll(2), first.state).announce).toMatchObject({ identifier: 2 });
+});
+
 test('the public chat is listed newest first, and a message that is heard again only once', () => {
   const all = [said('Second', 2), said('First', 1), said('Second', 2)];
   const state = all.reduce((before, message) => hear(message, before).state, CLASS_AT_START);

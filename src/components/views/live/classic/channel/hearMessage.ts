@@ -58,9 +58,12 @@ export function hearMessage(
     case Operations.STUDENTMICACTIVATION:
       return activateMic(state, message, member.canSpeak);
     case Operations.QUICKPOLL: {
-      if (!message.isLaunch) return { state };
-      const { identifier } = message;
-      return { state, announce: { kind: 'poll', question: textOf(message.question), identifier, source } };
+      const { identifier, isLaunch } = message;
+      if (!isLaunch || (identifier && state.askedPolls.includes(identifier))) return { state };
+      return {
+        state: { ...state, askedPolls: [...state.askedPolls, identifier] },
+        announce: { kind: 'poll', question: textOf(message.question), identifier, source },
+      };
     }
     case Operations.SENDCHATMESSAGE:
       return { state: hearChat(state, message, source, member) };

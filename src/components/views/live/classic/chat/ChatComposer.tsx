@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -13,7 +13,10 @@ import { AppImages } from '@/theme/AppImages';
 import { accentOnWhite } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
+import { useChatDraft } from './chatDrafts';
+
 interface Props {
+  roomId: string;
   /** In place of what can be written, why nothing can. */
   blockedText?: string;
   /** Before the input. */
@@ -23,8 +26,8 @@ interface Props {
 }
 
 /** Where a message is written: a field that grows with its text, up to a few lines. */
-export function ChatComposer({ blockedText, children, onSend }: Props) {
-  const [text, setText] = useState('');
+export function ChatComposer({ roomId, blockedText, children, onSend }: Props) {
+  const [text, setText] = useChatDraft(roomId);
   const { bottom } = useSafeAreaInsets();
   const { privateChatPlaceholder } = texts().chat;
 

@@ -19,6 +19,7 @@ import { ChatComposer } from './ChatComposer';
 
 /** The conversation with one person, the newest message at the foot. */
 export function LiveClassPrivateChatWindow({
+  roomId,
   title,
   chatMessages,
   sendMessage,
@@ -45,7 +46,7 @@ export function LiveClassPrivateChatWindow({
         maintainVisibleContentPosition={FOLLOW_NEWEST}
         contentContainerStyle={styles.messages}
       />
-      <ChatComposer onSend={sendMessage} />
+      <ChatComposer roomId={roomId} onSend={sendMessage} />
     </View>
   );
 }

@@ -14,6 +14,7 @@ import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
+import { PUBLIC_ROOM } from '../channel/classMessages';
 import type { LiveClassChatItem, LiveClassPublicChatProps } from '../LiveClassParts';
 import { ChatComposer } from './ChatComposer';
 import { LiveClassChatMessageRow } from './LiveClassChatMessageRow';
@@ -57,6 +58,7 @@ export function LiveClassPublicChatView({
             />
           )}
           <ChatComposer
+            roomId={PUBLIC_ROOM}
             blockedText={isChatBlocked ? texts().chat.instructorBlockedYouText : undefined}
             onSend={send}
           >

@@ -2,7 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { currentNotice } from '@/components/notice/showNotice';
 
-import type { LiveClassToolbarProps } from '../LiveClassParts';
+import { CLASS_AT_START } from '../channel/ClassState';
+import { LiveClass } from '../channel/LiveClass';
+import { ChatSheets } from '../ChatSheets';
+import type { LiveClassToolbarProps, SessionUser } from '../LiveClassParts';
 import { LiveClassLatestMessagesView } from './LiveClassLatestMessagesView';
 import { LiveClassPrivateChatUserList } from './LiveClassPrivateChatUserList';
 import { LiveClassPublicChatView } from './LiveClassPublicChatView';
@@ -50,6 +53,28 @@ test('what is typed is sent as it is, a blank not at all, and nothing while the 
   await screen.rerender(chat(true));
   expect(screen.getByText('Instructor has blocked you from sending messages here')).toBeOnTheScreen();
   expect(screen.queryByPlaceholderText('Write a message')).toBeNull();
+});
+
+test('what is half written waits in its own room when somebody else writes', async () => {
+  const user = { userName: 'asha', dbPointer: 'Acme' } as SessionUser;
+  const liveClass = new LiveClass(() => ({ user, sessionId: 7, canSpeak: true }), {
+    toPage: jest.fn(),
+    announce: jest.fn(),
+  });
+  const chatWith = (privateRoomId: string) => (
+    <ChatSheets
+      liveClass={liveClass}
+      state={{ ...CLASS_AT_START, openChat: 'private', privateRoomId }}
+      userName="asha"
+    />
+  );
+  const composer = () => screen.getByPlaceholderText('Write a message');
+  await render(chatWith('tara,asha'));
+  await fireEvent.changeText(composer(), 'Between us, Tara');
+  await screen.rerender(chatWith('kenji,asha'));
+  expect(composer()).toHaveDisplayValue('');
+  await screen.rerender(chatWith('tara,asha'));
+  expect(composer()).toHaveDisplayValue('Between us, Tara');
 });
 
 test('technical support takes the place of the instructor; the search finds a name', async () => {

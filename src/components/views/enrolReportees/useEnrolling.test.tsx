@@ -1,0 +1,24 @@
+import { status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { LearnerModule } from '@/models/module/LearnerModule';
+
+import { useEnrolling } from './useEnrolling';
+
+test('people chosen in quick succession are enrolled one after the other, each once, whoever fails', async () => {
+  signIn();
+  const sent = stubServer({
+    publishToReportees: ({ body }) => (body!.includes('[7]') ? status(500) : true),
+  });
+  const reload = jest.fn(async () => {});
+  const module = new LearnerModule({ moduleId: 118, moduleType: 2 });
+  const { result } = renderHook(() => useEnrolling(module, undefined, reload));
+
+  act(() => [6, 7, 7, 8].forEach((userId) => result.current.enrol({ userId })));
+  expect(result.current.busyUserIds).toEqual([6, 7, 8]);
+  await waitFor(() => expect(result.current.busyUserIds).toEqual([]));
+
+  expect(sent.map(({ body }) => JSON.parse(body!).selectedLearnerIds)).toEqual([[6], [7], [8]]);
+  expect(reload).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,10 @@
+import { emptyFn } from '@/core/base/emptyFn';
+import { services } from '@/core/services';
+import { push } from '@/platform/push/push';
+
+/** Ends what goes on without a screen, and empties the tray: the next person on this phone is to hear nothing of it. */
+export function leaveServices() {
+  services.logOutOfChat();
+  services.logOutOfSupportChats();
+  push.cancel(() => true).catch(emptyFn);
+}
