@@ -32,6 +32,10 @@ test('an answer reads saved only once the server has it; it is there again later
   await save.click();
   await expect(page.getByText('Saving response failed')).toBeVisible();
   await expect(save).toHaveText('Save');
+  sandbox.orders.fail(SAVE);
+  await leave();
+  await enter();
+  await expect(field).toHaveValue(NOTE);
   await save.click();
   await expect(save).toHaveText('Saved');
 
@@ -43,6 +47,7 @@ test('an answer reads saved only once the server has it; it is there again later
   await expect(field).toHaveCount(0);
   await expect(page.getByText('The water is safe to drink.')).toBeVisible();
   expect(sandbox.log.to(SAVE)).toMatchObject([
+    { status: 500 },
     { status: 500 },
     { status: 200, body: { assignmentStatus: 1 } },
     { status: 200, body: { assignmentStatus: 2 } },

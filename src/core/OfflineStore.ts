@@ -3,6 +3,7 @@ import { setOfflineEnabled } from './offline/offlineDatabase';
 import {
   persistAnalyticsData,
   persistSyncData,
+  removeQueuedSubmission,
   retrieveAnalyticsData,
   retrieveSyncData,
 } from './offline/queuedWrites';
@@ -51,6 +52,7 @@ export const OfflineStore = {
 
   persistSyncData,
   retrieveSyncData,
+  removeQueuedSubmission,
   persistAnalyticsData,
   retrieveAnalyticsData,
   persistSentVisit,

@@ -166,6 +166,18 @@ describe('the box', () => {
     expect(isShown()).toBe(false);
   });
 
+  test('notices keep clear of an open sheet, and return to the foot of the screen as it leaves', () => {
+    render(
+      <ModalBox ref={box} position="bottom">
+        {content}
+      </ModalBox>,
+    );
+    open();
+    expect(screen.getByTestId('noticeLayer')).toHaveStyle({ top: 0 });
+    close();
+    expect(screen.getByTestId('noticeLayer')).toHaveStyle({ bottom: 0 });
+  });
+
   test("as a sheet reaches under the system's bar without taking room from its content", () => {
     const insets = { top: 40, bottom: 30, left: 0, right: 0 };
     expect(modalLayout('bottom', insets, [{ height: 200 }, { padding: 16 }]).box).toMatchObject({

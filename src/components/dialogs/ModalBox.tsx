@@ -80,7 +80,8 @@ export function ModalBox({
         onDismiss={() => take('close')}
         onFaded={() => take('faded')}
       />
-      <NoticeHost />
+      {/* A sheet's first option would lie under a notice at the foot of the screen. */}
+      <NoticeHost edge={phase === 'open' && stage.position === 'bottom' ? 'top' : 'bottom'} />
     </Modal>
   );
 }

@@ -15,18 +15,27 @@ import { dismissNotice } from './showNotice';
 
 /** Leaves the tab bar, or the button at the foot of a screen, within reach. */
 const FOOTER_CLEARANCE = 64;
+const TOP_CLEARANCE = 8;
+
+export type NoticeEdge = 'top' | 'bottom';
 
 interface Props {
   notice: Notice;
+  /** Of the screen. */
+  edge: NoticeEdge;
   /** 0 away, 1 in place. */
   presence: Animated.Value;
   isLeaving: boolean;
 }
 
-export function NoticeBar({ notice, presence, isLeaving }: Props) {
+export function NoticeBar({ notice, edge, presence, isLeaving }: Props) {
   const { text, color = 'NEUTRALCOLOR', action, clearance = FOOTER_CLEARANCE } = notice;
-  const safeBottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
+  const insets = use(SafeAreaInsetsContext);
   const keyboardHeight = useKeyboardFrame()?.height ?? 0;
+  const margin =
+    edge === 'top'
+      ? { marginTop: (insets?.top ?? 0) + TOP_CLEARANCE }
+      : { marginBottom: Math.max(insets?.bottom ?? 0, keyboardHeight) + clearance };
   const backgroundColor = CurrentTheme.Theme[color];
   const textColor = { color: readableOn(backgroundColor) };
 
@@ -44,9 +53,9 @@ export function NoticeBar({ notice, presence, isLeaving }: Props) {
       role="alert"
       style={[
         styles.bar,
+        margin,
         {
           backgroundColor,
-          marginBottom: Math.max(safeBottom, keyboardHeight) + clearance,
           opacity: presence,
           transform: [{ translateY: presence.interpolate({ inputRange: [0, 1], outputRange: [12, 0] }) }],
         },

@@ -4,7 +4,7 @@ import { Animated, View } from 'react-native';
 import { useNativeDriver } from '@/components/motion/viewAnimations';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 
-import { NoticeBar } from './NoticeBar';
+import { NoticeBar, type NoticeEdge } from './NoticeBar';
 import { currentNotice, onNoticeChange } from './showNotice';
 import { useIsFrontHost } from './useIsFrontHost';
 
@@ -12,7 +12,7 @@ import { useIsFrontHost } from './useIsFrontHost';
  * Draws the notice. One stands at the root, after the navigators. A modal covers the root, so it holds a host
  * of its own: the one mounted last draws.
  */
-export function NoticeHost() {
+export function NoticeHost({ edge = 'bottom' }: { edge?: NoticeEdge }) {
   const notice = useSyncExternalStore(onNoticeChange, currentNotice);
   const isFront = useIsFrontHost();
   const [presence] = useState(() => new Animated.Value(0));
@@ -31,9 +31,9 @@ export function NoticeHost() {
   }, [notice, drawn, presence, isFront]);
 
   return (
-    <View style={styles.layer}>
+    <View testID="noticeLayer" style={[styles.layer, { [edge]: 0 }]}>
       {drawn && isFront && (
-        <NoticeBar key={drawn.id} notice={drawn} presence={presence} isLeaving={!notice} />
+        <NoticeBar key={drawn.id} notice={drawn} edge={edge} presence={presence} isLeaving={!notice} />
       )}
     </View>
   );
@@ -44,7 +44,6 @@ const styles = AppStyleSheet.create({
     position: 'absolute',
     start: 16,
     end: 16,
-    bottom: 0,
     alignItems: 'center',
     pointerEvents: 'box-none',
   },

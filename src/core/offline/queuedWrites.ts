@@ -62,6 +62,10 @@ const findAnalytics = statement<Queued>(`
   SELECT dataToSave FROM AnalyticsSyncData
   WHERE dbPointer = ? AND userName = ? AND activityId = ? ORDER BY rowid`);
 
+const deleteSubmission = statement(`
+  DELETE FROM PresistSyncData
+  WHERE dbPointer = ? AND userName = ? AND serviceUrl LIKE '%/' || ? AND dataToSave->>'quizId' = ?`);
+
 type Queued = Pick<QueuedAnalytics, 'dataToSave'>;
 
 const bodiesOf = (rows: Promise<Queued[]>): Promise<JsonObject[]> =>
@@ -80,6 +84,10 @@ export const retrieveSyncData = (userName: string, path: string) =>
 /** The same for an activity's usage. */
 export const retrieveAnalyticsData = (userName: string, activityId: number) =>
   bodiesOf(read(findAnalytics, currentDbPointer(), userName, activityId));
+
+/** Drops the quiz submissions that wait to be sent to this path. */
+export const removeQueuedSubmission = (userName: string, path: string, quizId: number) =>
+  write(deleteSubmission, currentDbPointer(), userName, path, quizId);
 
 /** Queues a request for the next replay. */
 export const persistSyncData = ({ userName, serviceUrl, callType, dataToSave = '' }: QueuedRequest) =>

@@ -146,6 +146,18 @@ describe('queued requests', () => {
     ]);
   });
 
+  test.each(['false', 'null', ''])(
+    'a quiz submission that is answered with "%s" was refused: it waits, and holds up none behind it',
+    async (answer) => {
+      const submission = 'api/quiz/submitQuizResponsesForParticipant?isHostedModule=false&moduleId=7';
+      await queueRequests('api/quiz/startParticipantQuiz/11', submission, 'third');
+      const sent = stubServer({ [SERVER_URL]: () => new Response(answer) });
+      await sync();
+      expect(sent).toHaveLength(3);
+      expect(await stillQueued()).toEqual([submission]);
+    },
+  );
+
   test('an invalid write fails alone, and those queued in the same moment keep their order', async () => {
     const invalid = { userName: 'asha', serviceUrl: undefined as never, callType: 'POST' } as const;
     const written = await Promise.all([

@@ -24,6 +24,10 @@ import { UPDATE_ANALYTICS_PATH } from './storedAnswers';
 
 const REFRESH_DELAY_MS = 2000;
 
+/** A quiz is handed in only once the server says so: with false, null or nothing it refuses, as it does online. */
+const QUIZ_SUBMISSION = 'api/quiz/submitQuizResponsesForParticipant';
+const NO_RECEIPT = /^\s*(false|null)?\s*$/;
+
 /** The learner sees nothing of a replay, and a hanging request must not block the next one. */
 const IN_BACKGROUND = { suppressEvents: true, timeout: 60_000 };
 
@@ -106,9 +110,12 @@ function requireSessionOf({ dbPointer, userName, accessToken }: Sender) {
 async function sendQueuedRequest({ serviceUrl, callType, dataToSave }: QueuedRequest) {
   const isReadable = /^https?:\/\//i.test(serviceUrl) && callType in MethodTypes;
   if (!isReadable) return;
-  await deliver(serviceUrl, { method: callType, body: dataToSave }).catch((error: unknown) => {
+  try {
+    const answer = await deliver(serviceUrl, { method: callType, body: dataToSave });
+    if (serviceUrl.includes(QUIZ_SUBMISSION) && NO_RECEIPT.test(answer)) throw new RequestError('empty');
+  } catch (error) {
     if (!isSubmittedAlready(error)) throw error;
-  });
+  }
 }
 
 /** The quiz was handed in before, perhaps by a replay whose answer got lost. Kept, it would hold up all later ones. */
@@ -142,6 +149,7 @@ async function saveUsage(usage: Usage, activity: QueuedAnalytics, owner: Sender)
 async function deliver(url: string, options: JsonRequestOptions) {
   const responseText = await requestText(url, { ...options, ...IN_BACKGROUND });
   if (/^\s*</.test(responseText)) throw new RequestError('unreadable', { status: 200, responseText });
+  return responseText;
 }
 
 /** "true" or "false", from the encrypted "true+1700000000000"; empty when that can't be read. */

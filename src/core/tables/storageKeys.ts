@@ -22,6 +22,8 @@ export const storageKeys = {
   keyIsConsentEnabled: 'keyIsConsentEnabled',
   /** Followed by "-", the id, "-" and the db pointer. */
   searchHistory: 'searchHistory',
+  /** Likewise, and then "-" and the activity's id. */
+  keyUnsavedAnswers: 'keyUnsavedAnswers',
 
   // What has been shown once: the intro, coach marks, announcements
   keyLoginIntro: 'keyLoginIntro',

@@ -68,7 +68,10 @@ export interface ModuleDetailsParams extends FromLink {
   key?: number | string;
   isFromSkillListing?: boolean;
   isJourneyMode?: boolean;
+  /** Loads the module too, and takes the opening for an invitation: a nomination can be declined. */
   isFromNotification?: boolean;
+  /** The opener's record is incomplete: the module is loaded before it is shown. */
+  mustLoad?: boolean;
   isFromAddSkill?: boolean;
   isFromNewSearch?: boolean;
   isFromSearch?: boolean;

@@ -3,6 +3,7 @@ import { question, quizAnswer, type TestQuiz } from '@test/quiz';
 import { status, stubServer } from '@test/server';
 import { ACCESS_TOKEN, signIn } from '@test/signIn';
 
+import { pause } from '@/core/base/pause';
 import { setModularMonolithApiList } from '@/core/config/modularRouting';
 import { requestQueue } from '@/core/offline/queuedWrites';
 import { OfflineStore } from '@/core/OfflineStore';
@@ -100,6 +101,22 @@ test('offline, a submission stands until the server has answered with it', async
   expect(await statusOf(0, false)).toBe(2);
 });
 
+test('a submission that the server takes replaces the one of the same quiz that still waits to be sent', async () => {
+  const submit = (quizId: number) =>
+    service.submitQuizResponsesForParticipant(quizId, 1001, [question()], 9, false, false, 7);
+  session.isOnline = false;
+  await submit(11);
+  await submit(12);
+
+  session.isOnline = true;
+  stubServer({ submitQuizResponses: () => false });
+  await OfflineStore.syncAnalytics(session.user!);
+  stubServer({ submitQuizResponses: () => ({}) });
+  await submit(11);
+  const queue = await requestQueue.list({ dbPointer: 'acme', userName: 'asha' });
+  expect(queue.map(({ dataToSave }) => JSON.parse(dataToSave!).quizId)).toEqual([12]);
+});
+
 test('offline, what could not be queued has failed', async () => {
   session.isOnline = false;
   OfflineStore.setOfflineEnabled(false);
@@ -115,6 +132,34 @@ test('a start or a submission that is answered with false has failed', async () 
   await expect(
     service.submitQuizResponsesForParticipant(11, 1001, [question()], 900, false),
   ).rejects.toThrow();
+});
+
+test.each([
+  ['has arrived', true],
+  ['has failed', status(500)],
+])('a submission goes out once the last save %s, which would overwrite it', async (_, answer) => {
+  let answerSave!: (answer: unknown) => void;
+  const sent = stubServer({
+    saveQuizResponses: () => new Promise((resolve) => (answerSave = resolve)),
+    submitQuizResponses: () => ({}),
+  });
+  const save = service.saveQuizResponsesForParticipant(11, 1001, [question()], 900).catch(() => {});
+  const submission = service.submitQuizResponsesForParticipant(11, 1001, [question()], 900, false);
+  await pause(20);
+  expect(sent).toHaveLength(1);
+
+  answerSave(answer);
+  await Promise.all([save, submission]);
+  expect(sent.at(-1)?.url).toContain('submitQuizResponses');
+});
+
+test('a submission that had to wait does not go out in the name of somebody else', async () => {
+  const sent = stubServer({ saveQuizResponses: () => pause(20).then(() => true) });
+  void service.saveQuizResponsesForParticipant(11, 1001, [question()], 900);
+  const submission = service.submitQuizResponsesForParticipant(11, 1001, [question()], 900, false);
+  signIn({ user: { userName: 'tara' } });
+  await expect(submission).rejects.toThrow();
+  expect(sent).toHaveLength(1);
 });
 
 test('an organisation without proctoring sends nothing about faces', async () => {

@@ -2,6 +2,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { objectsIn } from '@/core/base/json';
 import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
 import { OfflineStore } from '@/core/OfflineStore';
+import { isSignedIn } from '@/core/user/isSignedIn';
 
 import { offlineLearner } from './offlineLearner';
 import type { QuizProgressRecord } from './QuizProgressRecord';
@@ -11,6 +12,10 @@ import { QuizViewMode } from './QuizViewMode';
 export interface RemedialModule {
   name: string;
 }
+
+/** The next save carries everything again, and a submission has to wait for this one. */
+const SAVE_TIMEOUT_MS = 30_000;
+const savesUnderWay = new Set<Promise<unknown>>();
 
 /** Starts an attempt; offline, queues its start. */
 export async function updateQuizParticipantStatus(quizId: number, isHostedModule = false, moduleId = 0) {
@@ -31,7 +36,10 @@ export async function saveQuizResponsesForParticipant(
   const questionAnswers = questions.map((each) => markedAnswer(each, each.isAnswerSaved()));
   const metaData = progress && JSON.stringify(progress);
   const body = { quizId, participantUserId, questionAnswers, timeSpent, metaData };
-  await accepted(requestJson(quizUrl('saveQuizResponsesForParticipant'), { method: 'POST', body }));
+  const url = quizUrl('saveQuizResponsesForParticipant');
+  const save = accepted(requestJson(url, { method: 'POST', body, timeout: SAVE_TIMEOUT_MS }));
+  savesUnderWay.add(save);
+  await save.finally(() => savesUnderWay.delete(save));
   return [...questions];
 }
 
@@ -51,7 +59,8 @@ export async function submitQuizResponsesForParticipant(
   const evaluatedQuestionAnswers = [...questions];
 
   // Somebody else may have signed in by the time of the answer.
-  const userName = AppConfig.getAppUser()?.userName ?? '';
+  const user = AppConfig.getAppUser();
+  const userName = user?.userName ?? '';
   const answers = questionAnswers.map(({ questionNo, isCorrect, participantAnswerData }) => ({
     questionNo,
     isCorrect,
@@ -67,9 +76,15 @@ export async function submitQuizResponsesForParticipant(
     return { evaluatedQuestionAnswers, assignedRemedialModules: [] };
   }
 
+  // One that arrived after the submission could reopen the quiz, or bring back older answers.
+  await Promise.allSettled(savesUnderWay);
+  if (user && !isSignedIn(user)) throw new Error('The learner is no longer signed in.');
   const { assignedRemedials } = await accepted(
     requestJson<{ assignedRemedials?: RemedialModule[] | null }>(serviceUrl, { method: 'POST', body }),
   );
+  // One that still waits to be sent would bring back older answers.
+  if (user && isSignedIn(user))
+    void OfflineStore.removeQueuedSubmission(userName, submissionPath(isHostedModule, moduleId), quizId);
   // The stored answer to the quiz's load is older: offline, it would have the learner take the quiz again.
   void keepSubmission();
   return { evaluatedQuestionAnswers, assignedRemedialModules: objectsIn(assignedRemedials) };

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { disk } from '@test/platform/files/files';
 import { pickers } from '@test/platform/pickers/pickers';
+import { storedTexts } from '@test/platform/storage/keyValueStore';
 import { playerProps } from '@test/playerProps';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
@@ -86,6 +87,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(PlatformUtils, 'isiOS').mockReturnValue(false);
   dismissNotice();
+  storedTexts.clear();
   signIn();
 });
 afterEach(() => {
@@ -261,6 +263,65 @@ test('leaving saves what was only typed, and nothing when all is saved', async (
   await press('Back');
   await pass(0);
   expect(untouched.saves()).toEqual([]);
+});
+
+describe('text whose saving failed', () => {
+  async function leaveUnsaved(text: string) {
+    const { server, player } = await open(ANSWERED);
+    server.save = () => status(500);
+    fireEvent.changeText(field(), text);
+    await press('Back');
+    await pass(0);
+    expect(player.onBack).toHaveBeenCalledTimes(1);
+    screen.unmount();
+  }
+
+  test('stands in the field again, for its learner and activity alone, until it is saved', async () => {
+    await leaveUnsaved('The fourth visit');
+    await open(ANSWERED, { activityId: 12, displayedActivityId: 12 });
+    expect(field().props.value).toBe('The third visit');
+    screen.unmount();
+    signIn({ user: { userId: 1002 } });
+    await open(ANSWERED);
+    expect(field().props.value).toBe('The third visit');
+    screen.unmount();
+
+    signIn();
+    const { saves } = await open(ANSWERED);
+    expect(field().props.value).toBe('The fourth visit');
+    await press('Back');
+    await pass(0);
+    expect(richTextToPlain(saves()[0].assignmentQuestions[0].responseObject)).toBe('The fourth visit');
+    screen.unmount();
+    await open(ANSWERED);
+    expect(field().props.value).toBe('The third visit');
+  });
+
+  test('does not come back once the learner has taken it out again', async () => {
+    await leaveUnsaved('The fourth visit');
+    await open(ANSWERED);
+    fireEvent.changeText(field(), 'The third visit');
+    await press('Back');
+    await pass(0);
+    screen.unmount();
+    await open(ANSWERED);
+    expect(field().props.value).toBe('The third visit');
+  });
+
+  test('follows an answer that was saved elsewhere meanwhile, and goes when that was handed in', async () => {
+    await leaveUnsaved('The fourth visit');
+    const elsewhere = { assignmentQuestions: [{ questionId: 1, responseObject: 'The fifth visit' }] };
+    await open(elsewhere);
+    expect(field().props.value).toBe('The fifth visit\n\nThe fourth visit');
+    screen.unmount();
+
+    await leaveUnsaved('The fourth visit');
+    await open({ ...elsewhere, assignmentStatus: 2 });
+    expect(screen.getByText('The fifth visit')).toBeTruthy();
+    screen.unmount();
+    await open(ANSWERED);
+    expect(field().props.value).toBe('The third visit');
+  });
 });
 
 test('a connection that drops takes no text away', async () => {

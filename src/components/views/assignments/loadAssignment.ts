@@ -2,20 +2,26 @@ import { isObject } from '@/core/base/json';
 import { AssignmentApi } from '@/models/assignment/AssignmentApi';
 
 import { ParticipantAssignment } from './records/ParticipantAssignment';
+import { unsavedTextStore, type UnsavedTextStore } from './unsavedTextStore';
 
 export interface LoadedAssignment {
   activityDetails: ParticipantAssignment;
   analyticsId: number;
   /** Every save says how long ago this was. */
   startTime: number;
+  unsavedText: UnsavedTextStore;
 }
 
 export async function loadAssignment(activityId: number, signal: AbortSignal): Promise<LoadedAssignment> {
+  const unsavedText = unsavedTextStore(activityId);
   const answer = await AssignmentApi.getAssignmentActivityDetails(activityId, signal);
   const record = answer && isObject(answer) ? answer : {};
+  const activityDetails = new ParticipantAssignment(record);
+  await unsavedText.restore(activityDetails);
   return {
-    activityDetails: new ParticipantAssignment(record),
+    activityDetails,
     analyticsId: record.analyticsId ?? 0,
     startTime: Date.now(),
+    unsavedText,
   };
 }

@@ -4,9 +4,12 @@ import type { LoadedAssignment } from './loadAssignment';
 
 /** Sends all answers. Only what the server has accepted counts as saved, not what was typed meanwhile. */
 export async function saveAnswers(
-  { activityDetails, startTime }: LoadedAssignment,
+  { activityDetails, startTime, unsavedText }: LoadedAssignment,
   assignmentStatus: number,
 ) {
+  // Before the request, not when it has failed: the app may be closed while it waits.
+  await unsavedText.keep(activityDetails);
+
   const { assignmentId, assignmentQuestions } = activityDetails;
   const answers = assignmentQuestions.map((question) => ({
     question,
@@ -26,4 +29,5 @@ export async function saveAnswers(
 
   for (const { question, responseObject } of answers) question.responseRawText = responseObject;
   activityDetails.participantStatus = assignmentStatus;
+  await unsavedText.keep(activityDetails);
 }

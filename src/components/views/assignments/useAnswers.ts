@@ -77,6 +77,8 @@ export function useAnswers(loaded: LoadedAssignment, onSubmitted: () => void) {
     async finish() {
       await settled();
       if (activityDetails.assignmentQuestions.some((question) => question.hasUnsavedText())) save();
+      // What was kept from an earlier visit may have been taken out again.
+      else await loaded.unsavedText.keep(activityDetails);
       await settled();
     },
     responseTextChange(question: ParticipantAssignmentQuestion, text: string) {

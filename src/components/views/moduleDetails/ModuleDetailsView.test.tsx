@@ -140,6 +140,12 @@ test('a classroom module offers its batches once', async () => {
   expect(screen.queryByText('Enroll Now')).toBeNull();
 });
 
+test('a record that its opener calls incomplete is loaded before it is shown', async () => {
+  const answer = { moduleData: { ...ladders, name: 'Ladders and Steps' } };
+  await show({ ...listed(), mustLoad: true }, { [LOAD]: () => answer });
+  expect(screen.getByText('Ladders and Steps')).toBeTruthy();
+});
+
 test.each([status(500), {}, { errorCode: 2 }])(
   'a first load that brings no module can be tried again (%#)',
   async (bad) => {

@@ -23,9 +23,10 @@ export const problemText = (problem: Problem) =>
 
 /** The module that the details show: the opener's own, until a load brings another. */
 export function useModuleDetails(params: ModuleDetailsParams, navigation: Navigator) {
-  const { isFromNotification, isFromNewSearch, isJourneyMode = false } = params;
+  const { isFromNewSearch, isJourneyMode = false } = params;
+  const mustLoad = params.mustLoad || params.isFromNotification;
   const [given] = useState(() => asExplored(params.moduleData));
-  const [shown, setShown] = useState(isFromNotification ? undefined : given);
+  const [shown, setShown] = useState(mustLoad ? undefined : given);
   const [problem, setProblem] = useState<Problem>();
   /** The id of the version that is on its way. */
   const [switchingTo, setSwitchingTo] = useState<number>();
@@ -53,7 +54,7 @@ export function useModuleDetails(params: ModuleDetailsParams, navigation: Naviga
 
   /** Resolves with the loaded module, if one came. */
   const getModuleDetails = useLatestCallback(async (force?: boolean, reportAccessError?: boolean) => {
-    if (!force && !isFromNotification && !isFromNewSearch) return undefined;
+    if (!force && !mustLoad && !isFromNewSearch) return undefined;
     const moduleId = switchingTo ?? (shown ?? given).module.moduleId;
     return load(moduleId, { reportAccessError, tellsOfFailure: switchingTo !== undefined });
   });

@@ -37,7 +37,7 @@ export function PersonList({
   onLeave = emptyFn,
 }: Props) {
   const kpis = useKpiSummaries(team);
-  useBusEvent('userCoached', people.reload);
+  useBusEvent('userCoached', people.renew);
 
   const openModules = useLatestCallback(({ userId, userName }: ReportedPerson) => {
     onLeave();

@@ -15,12 +15,12 @@ export const hasKpiSummaries = () => ApplicationConfiguration.canShowMetrics && 
 
 /** The latest scores of a manager's direct reportees, by user id. The lists don't wait for them. */
 export function useKpiSummaries(team: Team) {
-  const { data, failure, reload } = useFetch(
+  const { data, failure, renew } = useFetch(
     async () =>
       hasKpiSummaries() ? (await KpiMetricsService.getKPIMetricsSummary(0, team.managerId)).summaryItems : [],
     { query: team },
   );
-  useBusEvent('userCoached', reload);
+  useBusEvent('userCoached', renew);
 
   useEffect(() => {
     const { failedToGetKpiMetrics } = texts().metrics.alert;

@@ -29,11 +29,11 @@ export function ContentCollectionDetailView({
   route,
 }: ScreenProps<'ContentCollectionDetailView'>) {
   const { collectionId } = route.params;
-  const { data, loadingState, failure, reload } = useFetch(
+  const { data, loadingState, failure, reload, renew } = useFetch(
     () => ContentCollectionApi.getCollectionDetail(collectionId),
     { query: collectionId },
   );
-  useBusEvent('refreshContentCollection', reload);
+  useBusEvent('refreshContentCollection', renew);
   const open = useCallback(
     (item: CollectionLearningItem) => void navigateToModuleDetail(item, navigation),
     [navigation],

@@ -32,7 +32,7 @@ export function PendingSkillAssessmentListView({
   const { data = [], ...status } = useFetch(async (signal) =>
     SkillAssessmentUtils.getGroupedAssessmentItemData(await SkillService.getPendingAssessments(signal)),
   );
-  useBusEvent('refreshPendingAssessment', status.reload);
+  useBusEvent('refreshPendingAssessment', status.renew);
 
   const { isManagerAvailable, onGetManagerAvailability, showToggleTip, onToggleTip } = useSkillAssessment();
   useEffect(() => void onGetManagerAvailability(), [onGetManagerAvailability]);

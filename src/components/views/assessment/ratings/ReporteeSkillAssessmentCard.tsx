@@ -19,9 +19,9 @@ export function ReporteeSkillAssessmentCard({ navigation }: { navigation: Naviga
 }
 
 function Card({ navigation }: { navigation: Navigator }) {
-  const { data: isAsked, reload } = useFetch(ReporteeSkillAssessments.getIsRequestAvailableForManager);
+  const { data: isAsked, renew } = useFetch(ReporteeSkillAssessments.getIsRequestAvailableForManager);
   // The manager may have answered the last one meanwhile.
-  useOnReturn(reload);
+  useOnReturn(renew);
   if (!isAsked) return null;
   return (
     <PictureTile picture={AppImages.skillAssessmentBg}>

@@ -45,7 +45,7 @@ export function useAssessmentRequests(kind: RequestListKind) {
   );
 
   // The manager may have rated something meanwhile.
-  useOnReturn(status.reload);
+  useOnReturn(status.renew);
 
   async function loadMore() {
     if (!data?.hasMore || isGrowing) return;

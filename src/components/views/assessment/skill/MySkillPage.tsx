@@ -52,7 +52,7 @@ export function MySkillPage({ details, metricsData, params, navigation, onBack }
   const explore = useFetch((signal) => getExploreDataStatus(skillId, signal));
   const levels = useFetch(async (signal) => (isGrowth ? fetchLevels(signal) : []));
   const growth = useFetch(async (signal) => (isGrowth ? fetchSkillProgress(skillId, signal) : undefined));
-  useOnReturn(growth.reload);
+  useOnReturn(growth.renew);
   const progress = growth.data ?? params.progress;
 
   const available = {

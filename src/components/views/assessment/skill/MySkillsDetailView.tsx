@@ -19,7 +19,7 @@ export function MySkillsDetailView({ navigation, route }: ScreenProps<'MySkillsD
   const { data: details, failure, reload } = useFetch((signal) => fetchSkillDetails(skillId, signal));
   // The page shows without figures where they can't be had.
   const metrics = useFetch((signal) => fetchSkillMetrics(skillId, signal));
-  useOnReturn(metrics.reload);
+  useOnReturn(metrics.renew);
 
   const back = () => goBack(navigation);
   if (details && (metrics.data || metrics.failure))

@@ -41,11 +41,11 @@ interface Props {
 /** The activities of a module with the learner's progress; those of a classroom module in sections. */
 export function ModuleActivitiesTabView(props: Props) {
   const { moduleData: module, navigation, allowActivitySelection, enrollStatus } = props;
-  const { data, loadingState, failure, reload } = useFetch((signal) => loadGroups(props, signal), {
+  const { data, loadingState, failure, reload, renew } = useFetch((signal) => loadGroups(props, signal), {
     query: module.moduleId,
     isEmpty: ({ groups }) => groups.length === 0,
   });
-  useBusEvent('refreshModuleActivitiesTabView', reload);
+  useBusEvent('refreshModuleActivitiesTabView', renew);
 
   const tellLanguages = useLatestCallback(props.onUpdateLanguagesCountForActivities ?? emptyFn);
   useEffect(() => {

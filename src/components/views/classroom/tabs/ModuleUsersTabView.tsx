@@ -36,8 +36,8 @@ export function ModuleUsersTabView(props: Props) {
   );
   const { total } = list;
   // The user has enrolled, or a reportee.
-  useBusEvent('refreshTodo', list.reload);
-  useBusEvent('refreshModuleDetailsView', list.reload);
+  useBusEvent('refreshTodo', list.renew);
+  useBusEvent('refreshModuleDetailsView', list.renew);
 
   const tellCount = useLatestCallback((learnersCount: number) => navigation.setParams({ learnersCount }));
   useEffect(() => {

@@ -58,7 +58,7 @@ export function CoachingModuleSearch(props: Props) {
 
 function PlainSearch({ navigation, searchText, ...look }: Props) {
   const { results, shown, hasModules, isNarrowed, filter } = useSafeSearch(searchText, navigation);
-  useBusEvent('refreshSearchResult', () => void results.reload());
+  useBusEvent('refreshSearchResult', () => void results.renew());
 
   function reset(cleared: FilterCategory[]) {
     filter.onApply(cleared);
@@ -112,7 +112,7 @@ function FacetSearch({ navigation, searchText, skillId = 0, defaultFilterOptions
   );
   const { rows = [], total = 0 } = list;
 
-  useBusEvent('refreshSearchResult', () => void list.reload());
+  useBusEvent('refreshSearchResult', () => void list.renew());
   useResultsTitle(navigation, 'modules', list);
 
   const offered = getFilterOptions(list.facets, filters);

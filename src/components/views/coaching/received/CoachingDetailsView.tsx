@@ -43,8 +43,8 @@ export function CoachingDetailsView({ navigation, route }: ScreenProps<'Coaching
   const preview = useRef<ModalHandle>(null);
   const coachingId = coachingData.coachingId ?? 0;
 
-  const { data, failure, reload } = useFetch(load, { query: coachingId });
-  useBusEvent('refreshCoaching', reload);
+  const { data, failure, reload, renew } = useFetch(load, { query: coachingId });
+  useBusEvent('refreshCoaching', renew);
   const { session, attachments, moduleMapping } = data?.record ?? {};
   const modules = moduleMapping ?? [];
   const files = (attachments ?? []).map(savedFile).filter(isShown);

@@ -25,7 +25,7 @@ export const CoachingWidget = (widget: DashboardWidgetProps) =>
 
 function PeopleToCoach(widget: DashboardWidgetProps) {
   const toCoach = useWidgetData(countPeopleToCoach, { logInfo: widget.logInfo });
-  useBusEvent('userCoached', toCoach.reload);
+  useBusEvent('userCoached', toCoach.renew);
   if (hasNothingToShow(toCoach)) return null;
 
   const count = toCoach.data?.count;

@@ -24,7 +24,7 @@ import { ViewingAs } from './ViewingAs';
 /** A manager's people at a glance, whoever needs a coaching first. */
 export function MyReporteesWidget(widget: DashboardWidgetProps) {
   const managerTypes = useWidgetData(getManagerTypeDefinitions, { logInfo: widget.logInfo });
-  useBusEvent('myReportees:refresh', managerTypes.reload);
+  useBusEvent('myReportees:refresh', managerTypes.renew);
   if (hasNothingToShow(managerTypes)) return null;
   if (managerTypes.data) return <MyPeople {...widget} managerTypes={managerTypes.data} />;
   return (

@@ -45,7 +45,7 @@ export function CompletedSurveys() {
     },
     { pageSize: PAGE_SIZE, keyOf: surveyKey },
   );
-  useBusEvent('completedStandaloneSurvey:refresh', list.reload);
+  useBusEvent('completedStandaloneSurvey:refresh', list.renew);
 
   function sort(key: string) {
     setSortBy(key);

@@ -34,7 +34,7 @@ interface Props {
 /** A journey that the app puts together as the learner goes: what there is so far, and what would help next. */
 export function AdaptiveJourneyView({ journeyId, navigation }: Props) {
   const journey = useFetch((signal) => fetchAdaptiveJourney(journeyId, signal), { query: journeyId });
-  useBusEvent('refreshAdaptiveJourney', journey.reload);
+  useBusEvent('refreshAdaptiveJourney', journey.renew);
   return (
     <DataFetchAndDisplayPattern
       loadingState={journey.loadingState}

@@ -38,7 +38,7 @@ export function SelfEnrollableJourneysListView({
   const showElements = useLatestCallback((item: OpenJourney) =>
     navigateTo(navigation, RouteNames.SELF_ENROLABLE_JOURNEY_ELEMENTS, { journey: { item } }),
   );
-  useBusEvent('refreshSelfEnrollableJourneys', list.reload);
+  useBusEvent('refreshSelfEnrollableJourneys', list.renew);
   useHeader<'SelfEnrolableJourneysListView'>({
     title: `${texts().journey.selfEnrollable} ${Terminology.getTerminology(texts().terms.journeys)}`,
     enableSearch: true,

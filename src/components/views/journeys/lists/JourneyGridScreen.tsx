@@ -22,7 +22,7 @@ export function JourneyGridScreen({ navigation }: FullScreenWidgetProps) {
   const journeys = useFetch(async (signal) => pendingJourneysOf(await fetchApprovedJourneys(signal)));
   const copyHint = useCopyHint(LocalStorage.keys.isJourneyTooltipDisplayed);
   const columns = DeviceUtils.isTablet() ? 3 : 2;
-  useBusEvent('refreshStandardJourney', journeys.reload);
+  useBusEvent('refreshStandardJourney', journeys.renew);
 
   return (
     <DataFetchAndDisplayPattern

@@ -55,7 +55,7 @@ function AllJourneys({ navigation, isSelfEnrolAvailable }: Props) {
   const { explore, modals } = useExploreJourneys(navigation);
   const [searchText, setSearchText] = useState('');
   const copyHint = useCopyHint(LocalStorage.keys.isJourneyTooltipDisplayed);
-  useBusEvent('refreshStandardJourney', journeys.reload);
+  useBusEvent('refreshStandardJourney', journeys.renew);
 
   useHeader<'JourneyTabView'>({
     title: CurrentLanguage.stringTemplateParser(texts().journey.title),

@@ -30,7 +30,7 @@ export function JourneyWidget(widget: DashboardWidgetProps) {
   const { explore, modals } = useExploreJourneys(navigation);
   const { row, scrollToStart } = useCardRow<Journey>();
   const copyHint = useCopyHint(LocalStorage.keys.isJourneyTooltipDisplayed);
-  useBusEvent('refreshStandardJourney', journeys.reload);
+  useBusEvent('refreshStandardJourney', journeys.renew);
 
   const all = journeys.data ?? [];
   const pending = pendingJourneysOf(all);

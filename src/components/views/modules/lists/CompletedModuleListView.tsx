@@ -31,7 +31,7 @@ interface Props {
 export function CompletedModuleListView({ navigation }: Props) {
   const list = useModuleList(COMPLETED_LIST);
   const filter = useSkillFilter(list.items);
-  useBusEvent('refreshCompletedModules', list.reload);
+  useBusEvent('refreshCompletedModules', list.renew);
 
   const hasModules = list.loadingState === LoadingState.FETCHED_AND_AVAILABLE;
   const count =

@@ -20,6 +20,6 @@ export function openCalendarModule({ record, isUpcomingModule }: DayEntry, navig
   navigateToModuleDetailsView({
     moduleData,
     navigationProps: navigation,
-    isFromNotification: record.moduleType === ModuleTypes.CLASSROOM,
+    mustLoad: record.moduleType === ModuleTypes.CLASSROOM,
   });
 }

@@ -38,17 +38,17 @@ export function useEnrolledModules() {
     const body = [AppConfig.getAppUser()?.userId];
     return fetchDays('api/module/getAllModulesForLearnerCalendar', false, { method: 'POST', body, signal });
   }, hasContent);
-  useBusEvent('refreshTodo', days.reload);
+  useBusEvent('refreshTodo', days.renew);
   return days;
 }
 
 /** Adds what else is to come. Until then, and without it, there are the learner's own modules. */
 export function useAllModules(enrolled: DayMap) {
-  const { data, failure, loadingState, reload, restart } = useFetch(
+  const { data, failure, loadingState, renew, restart } = useFetch(
     (signal) => fetchDays('api/module/getUpcomingModules', true, { signal }),
     hasContent,
   );
-  useBusEvent('refreshTodo', reload);
+  useBusEvent('refreshTodo', renew);
 
   useEffect(() => {
     if (!failure) return;

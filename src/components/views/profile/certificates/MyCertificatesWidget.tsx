@@ -22,7 +22,7 @@ export function MyCertificatesWidget(widget: DashboardWidgetProps) {
   const { navigation, logInfo } = widget;
   const fetched = useCertificates({ logInfo });
   // A completed module may have earned one.
-  useBusEvent('refreshLearningProgressWidget', fetched.reload);
+  useBusEvent('refreshLearningProgressWidget', fetched.renew);
   const { row, scrollToStart } = useCardRow<UserCertificate>();
   const { certificates = [], totalCount: count = 0 } = fetched.data ?? {};
   const canAdd = ApplicationConfiguration.canAddCertificate;

@@ -60,7 +60,7 @@ export function ModuleSearchResultList(props: ModuleSearchResultListProps) {
   }, query);
   const { rows = [], total = 0, skipCount = 0 } = list;
 
-  useBusEvent('refreshSearchResults', () => void list.reload());
+  useBusEvent('refreshSearchResults', () => void list.renew());
   useResultsTitle(navigation, 'modules', list);
 
   async function fetchFacets(filters: SelectedFacet[], signal: AbortSignal) {

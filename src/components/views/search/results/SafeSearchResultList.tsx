@@ -21,7 +21,7 @@ export function SafeSearchResultList({
   isInColumn,
 }: Props) {
   const { results, shown, hasModules, isNarrowed, filter } = useSafeSearch(searchText, navigation);
-  useBusEvent('refreshSearchResults', () => void results.reload());
+  useBusEvent('refreshSearchResults', () => void results.renew());
 
   return (
     <>

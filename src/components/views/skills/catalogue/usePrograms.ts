@@ -27,7 +27,7 @@ export function usePrograms({ logInfo, limit }: Options = {}) {
     logInfo,
     serviceUrl,
   });
-  useBusEvent('refreshSkillList', status.reload);
+  useBusEvent('refreshSkillList', status.renew);
   const { data: scores } = useFetch(async (signal) =>
     showProgramScore || sortOrder === 'score' ? SkillService.getSkillScore(signal) : undefined,
   );

@@ -23,6 +23,6 @@ export function useSkillCatalogue(source: CatalogueSource) {
     async (signal) => catalogueSkills(await requestList<SkillJson>(serviceUrl, { signal }), selection),
     { logInfo, serviceUrl, query: { apiUrl, programId, selection } },
   );
-  useBusEvent('refreshSkillList', catalogue.reload);
+  useBusEvent('refreshSkillList', catalogue.renew);
   return catalogue;
 }

@@ -41,8 +41,8 @@ export function useGridSkills() {
     status: list,
     skills: growth.skills,
     changeSkill,
-    reloadProgress: growth.reload,
-    reload: () => Promise.all([list.reload(), growth.reload()]),
+    reloadProgress: growth.renew,
+    reload: () => Promise.all([list.reload(), growth.renew()]),
     rankByPins: () =>
       list.update((skills) => skills.map((skill) => ({ ...skill, ranksAsPinned: !!skill.isSkillPinned }))),
 

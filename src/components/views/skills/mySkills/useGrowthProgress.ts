@@ -10,7 +10,7 @@ import type { MySkill } from './MySkill';
 export function useGrowthProgress(skills: readonly MySkill[], isWanted = true) {
   const isAsked = isWanted && ApplicationConfiguration.isRADOvizuzEnabled;
   const ids = isAsked ? skills.map(({ skillId }) => skillId) : [];
-  const { data: records, reload } = useFetch(
+  const { data: records, renew } = useFetch(
     async (signal) => (ids.length > 0 ? SkillService.getBulkSkillProgress(ids, signal).catch(() => []) : []),
     { query: ids },
   );
@@ -23,5 +23,5 @@ export function useGrowthProgress(skills: readonly MySkill[], isWanted = true) {
       }),
     [skills, records],
   );
-  return { skills: merged, reload };
+  return { skills: merged, renew };
 }

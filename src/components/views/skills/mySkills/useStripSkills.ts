@@ -64,7 +64,7 @@ export function useStripSkills(props: MySkillsListProps) {
     count: list.data?.count,
     roleDetails: list.data?.roleDetails,
     changeSkill,
-    reload: () => Promise.all([list.reload(), growth.reload()]),
+    reload: () => Promise.all([list.renew(), growth.renew()]),
     holdOrderFor: (skillId: number) => void (assessedId.current = skillId),
   };
 }

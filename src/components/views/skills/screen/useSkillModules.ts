@@ -52,7 +52,7 @@ export function useSkillModules(
     query: [skillId, sort],
   });
   const offline = useFetch(readOfflineIds);
-  useBusEvent('refreshSkillInfo', status.reload);
+  useBusEvent('refreshSkillInfo', status.renew);
 
   // The sheet drops what has been ticked whenever it is handed other categories.
   const filtered = useMemo(() => {
