@@ -3,14 +3,14 @@ import type { Page } from '@playwright/test';
 import { swipeUp } from '../driver/swipeUp';
 import { expect, test } from '../fixtures';
 
-/** A swipe, and the wait until that page is the one being read. */
-async function swipeTo(page: Page, name: string) {
-  await swipeUp(page);
-  await expectPage(page, name);
-}
+const pageNamed = (page: Page, name: string) => page.getByRole('img', { name, exact: true });
+const expectPage = (page: Page, name: string) => expect(pageNamed(page, name)).toBeVisible();
 
-const expectPage = (page: Page, name: string) =>
-  expect(page.getByRole('img', { name, exact: true })).toBeVisible();
+/** A swipe, and the wait until the other page is the one being read. */
+async function swipe(page: Page, from: string, to: string) {
+  await swipeUp(pageNamed(page, from));
+  await expectPage(page, to);
+}
 
 test.use({ hasTouch: true });
 
@@ -25,8 +25,8 @@ test('a document that is read to its end is saved, opens the next, and is comple
   const row = page.getByTestId('activity-row-1411');
   await row.click();
   await expectPage(page, 'Page 1 of 3');
-  await swipeTo(page, 'Page 2 of 3');
-  await swipeTo(page, 'Page 3 of 3');
+  await swipe(page, 'Page 1 of 3', 'Page 2 of 3');
+  await swipe(page, 'Page 2 of 3', 'Page 3 of 3');
 
   await page.getByRole('button', { name: 'Next Activity (2/3)' }).click();
   await expectPage(page, 'Page 1 of 2');

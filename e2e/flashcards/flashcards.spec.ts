@@ -18,9 +18,10 @@ test('a question holds the deck until it is answered; the score card leads on, a
   await row.click();
   await expect(page.getByRole('listitem').first()).toBeVisible();
 
-  await swipeUp(page);
+  const deck = page.getByTestId('carouselList');
+  await swipeUp(deck);
   await expect(page.getByText('This is a mandatory question. Please answer to move forward')).toBeVisible();
-  await expect(page.getByTestId('carouselList')).toHaveCSS('overflow-y', 'hidden');
+  await expect(deck).toHaveCSS('overflow-y', 'hidden');
   await page.getByRole('radio', { name: /That sounds frustrating/ }).click();
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByText('View Explanation')).toBeAttached();
@@ -32,7 +33,7 @@ test('a question holds the deck until it is answered; the score card leads on, a
     { status: 200, body: { isCorrect: true, score: 10 } },
   ]);
 
-  await swipeUp(page);
+  await swipeUp(deck);
   await expect(page.getByRole('heading', { name: 'You scored' })).toBeVisible();
   await expect(page.getByTestId('totalScore')).toHaveText('10');
   await page.getByTestId('nextActivity').click();

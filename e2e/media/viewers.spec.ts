@@ -11,9 +11,10 @@ test('the fourth of five attachments opens at its own page, is leafed through, a
   await app.signIn();
   await app.open('Gallery', { page: 'Attachments' });
   await page.getByRole('button', { name: 'Spare_Parts.pdf', exact: true, disabled: false }).last().click();
-  await expect(page.getByRole('img', { name: 'Page 1 of 40', exact: true })).toBeInViewport({ ratio: 0.99 });
+  const firstPage = page.getByRole('img', { name: 'Page 1 of 40', exact: true });
+  await expect(firstPage).toBeInViewport({ ratio: 0.99 });
 
-  await swipeUp(page);
+  await swipeUp(firstPage);
   await expect(page.getByText('2 of 40', { exact: true })).toBeVisible();
   await expect(page.getByRole('img', { name: 'Page 2 of 40', exact: true })).toBeInViewport({ ratio: 0.99 });
 
