@@ -1,4 +1,5 @@
 import type { AppDriver } from '../../e2e/driver/AppDriver';
+import { openFeed } from '../../e2e/driver/openFeed';
 import type { Measure } from '../Bench';
 import { fling, openGalleryList, RUNS, SLOWDOWN, summarise } from './list';
 
@@ -7,14 +8,14 @@ const DISTANCE = 8000;
 
 /** The social feed with its pictures, when all its pages are there. */
 export const measure: Measure = async ({ withApp }) => {
-  const flingOf = (open: (app: AppDriver) => ReturnType<typeof openFeed>) =>
+  const flingOf = (open: (app: AppDriver) => ReturnType<typeof openWholeFeed>) =>
     withApp(async (app) => fling(app.page, await open(app), DISTANCE), { slowdown: SLOWDOWN });
 
   // By turns, so that a busy moment of the machine hits both.
   const rounds = [];
   for (let round = 0; round < RUNS; round++)
     rounds.push({
-      feed: await flingOf(openFeed),
+      feed: await flingOf(openWholeFeed),
       bare: await flingOf((app) => openGalleryList(app, 'Bare')),
     });
 
@@ -33,15 +34,9 @@ export const measure: Measure = async ({ withApp }) => {
 };
 
 /** Reads to the last post, so that no page is asked for during the fling, and returns to the first. */
-async function openFeed(app: AppDriver) {
+async function openWholeFeed(app: AppDriver) {
   const { page } = app;
-  await app.start();
-  await app.signIn();
-  await page.getByRole('tab', { name: 'Buzz' }).click();
-  await page
-    .getByTestId(/^post-/)
-    .first()
-    .waitFor();
+  await openFeed(app);
   await page.getByTestId('feed-clipped').evaluate(async (feed) => {
     const list = [...feed.querySelectorAll('div')].find(({ style, scrollHeight, clientHeight }) => {
       return !style.display && scrollHeight > clientHeight + 100;

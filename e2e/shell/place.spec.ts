@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 
+import { openFeed } from '../driver/openFeed';
 import { expect, test } from '../fixtures';
 
 /** Where on the screen the first of these stands that is whole in view. */
@@ -7,13 +8,7 @@ const placeOf = (these: Locator) =>
   these.evaluateAll((all) => all.map((each) => each.getBoundingClientRect().y).findIndex((y) => y > 200));
 
 test('back from a post far down the feed, the place is still there', async ({ app, page }) => {
-  await app.start();
-  await app.signIn();
-  await page.getByRole('tab', { name: 'Buzz' }).click();
-  await page
-    .getByTestId(/^post-/)
-    .first()
-    .waitFor();
+  await openFeed(app);
   await page.mouse.move(200, 500);
   for (let turn = 0; turn < 10; turn++) {
     await page.mouse.wheel(0, 600);
