@@ -1,4 +1,5 @@
 import { swipeUp } from '../driver/swipeUp';
+import { TAP } from '../driver/tap';
 import { expect, test } from '../fixtures';
 
 test.use({ hasTouch: true });
@@ -22,8 +23,8 @@ test('a question holds the deck until it is answered; the score card leads on, a
   await swipeUp(deck);
   await expect(page.getByText('This is a mandatory question. Please answer to move forward')).toBeVisible();
   await expect(deck).toHaveCSS('overflow-y', 'hidden');
-  await page.getByRole('radio', { name: /That sounds frustrating/ }).click();
-  await page.getByRole('button', { name: 'Submit' }).click();
+  await page.getByRole('radio', { name: /That sounds frustrating/ }).click(TAP);
+  await page.getByRole('button', { name: 'Submit' }).click(TAP);
   await expect(page.getByText('View Explanation')).toBeAttached();
   await page.clock.fastForward(3000);
   const explanation = page.getByRole('dialog', { name: 'Explanation' });
@@ -36,7 +37,7 @@ test('a question holds the deck until it is answered; the score card leads on, a
   await swipeUp(deck);
   await expect(page.getByRole('heading', { name: 'You scored' })).toBeVisible();
   await expect(page.getByTestId('totalScore')).toHaveText('10');
-  await page.getByTestId('nextActivity').click();
+  await page.getByTestId('nextActivity').click(TAP);
   await expect(page.getByTestId('scoreCard')).toHaveCount(0);
   await expect(row).toContainText('Completed');
 });
