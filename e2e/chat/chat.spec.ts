@@ -43,6 +43,13 @@ test('a team’s message reaches its members and nobody else', async ({ app, pag
   await app.signIn('asha');
   await app.open('ChatTabTrigger');
   await page.getByText('West Region Field Crew', { exact: true }).click();
+
+  // A phone's keyboard takes as much of the window, and must leave the newest message in sight.
+  const newest = page.getByText(/bringing samosas/).last();
+  await expect(newest).toBeInViewport();
+  await page.setViewportSize({ width: 390, height: 510 });
+  await expect(newest).toBeInViewport();
+
   await page.getByLabel('Write a message').fill('Van keys are at the desk');
   await page.getByLabel('Send', { exact: true }).click();
   await expect.poll(() => sandbox.records.pushes.length).toBe(25);

@@ -23,6 +23,9 @@ export interface Visit {
   tiles: Tile[];
 }
 
+/** The notch and the gesture bar of a phone as most people carry it. */
+const ROUND_THE_SCREEN = { top: 47, bottom: 34 };
+
 /** In a fresh page, with a sandbox as new. Of a stop that isn't reached, the picture shows where the way ended. */
 export async function photographStop(
   { browser, sandbox, address }: Camera,
@@ -31,8 +34,10 @@ export async function photographStop(
   file: string,
 ): Promise<Visit> {
   sandbox.orders.reset();
-  const context = await browser.newContext({ viewport: options.viewport, deviceScaleFactor: 2 });
+  const context = await browser.newContext({ viewport: options.viewport, deviceScaleFactor: 3 });
   const page = await context.newPage();
+  const devTools = await context.newCDPSession(page);
+  await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: ROUND_THE_SCREEN });
   // No live reload: a file saved meanwhile would restart the app under the camera.
   if (address) await page.routeWebSocket(`${address.replace('http', 'ws')}/**`, () => {});
   const { problems, broken, settled } = watchPage(page);

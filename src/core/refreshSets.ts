@@ -39,6 +39,14 @@ const refreshSets = {
     'refreshAdaptiveJourney',
     'refreshContentCollection',
   ],
+  // Due dates are told by their distance from today, and a journey opens its steps by date.
+  dayChanged: [
+    'refreshTodo',
+    'refreshCustomModules',
+    'refreshStandardJourney',
+    'refreshAdaptiveJourney',
+    'refreshLearningProgressWidget',
+  ],
   // An un-enrolment takes a module off the learner's lists, and puts it back on those that offer it.
   moduleLeft: [
     'refreshSkillInfo',

@@ -1,9 +1,11 @@
 import { DrawerActions } from '@react-navigation/native';
 import { memo } from 'react';
+import { View } from 'react-native';
 
 import { Picture } from '@/components/images/Picture';
 import { AppView } from '@/components/motion/AppView';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
@@ -58,14 +60,17 @@ export const HomeScreenHeader = memo(function HomeScreenHeader(props: Props) {
   );
 
   return (
-    <AppView animate animation="fadeIn" duration={250} easing="ease-in-out">
-      <ScreenHeader
-        titleSize="extraLarge"
-        start={menuButton}
-        style={!!headerBackground && { backgroundColor: headerBackground }}
-        {...contentOf(props)}
-      />
-    </AppView>
+    // Only what stands on the bar fades in: a bar that came out of the white would flash at each new tab.
+    <View style={!headerBackground && CommonStyles.headerStyle}>
+      <AppView animate animation="fadeIn" duration={250} easing="ease-in-out">
+        <ScreenHeader
+          titleSize="extraLarge"
+          start={menuButton}
+          style={!!headerBackground && { backgroundColor: headerBackground }}
+          {...contentOf(props)}
+        />
+      </AppView>
+    </View>
   );
 });
 

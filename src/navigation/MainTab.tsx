@@ -76,7 +76,8 @@ const styles = AppStyleSheet.create({
     minWidth: 0,
     minHeight: 56,
     gap: 2,
-    paddingHorizontal: 3,
+    // Five tabs share the bar, and on most phones "Leaderboard" needs all of its fifth.
+    paddingHorizontal: 1,
     alignItems: 'center',
     justifyContent: 'center',
   },

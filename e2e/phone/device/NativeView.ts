@@ -54,7 +54,9 @@ export class NativeView {
 
   /** Its own words and those of all views in it. */
   get text(): string {
-    return this.props.text ?? this.children.map((child) => child.text).join(this.isText ? '' : ' ');
+    const words = this.props.text ?? this.children.map((child) => child.text).join(this.isText ? '' : ' ');
+    // A mark that only turns a sentence is nothing to read.
+    return words.replaceAll('\u200f', '');
   }
 }
 

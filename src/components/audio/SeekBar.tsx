@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -36,8 +36,10 @@ export function SeekBar({ current, total, onSeek, colors = ON_DARK, style }: Pro
   const [held, setHeld] = useState<number>();
   const canSeek = total > 0 && barWidth > 0;
   const share = held ?? (total > 0 ? Math.min(current / total, 1) : 0);
+  const leftEdge = useRef(0);
+  // Once the finger has left the bar, Android measures `locationX` in whatever lies under it.
   const shareAt = ({ nativeEvent }: GestureResponderEvent) =>
-    Math.min(Math.max(nativeEvent.locationX / barWidth, 0), 1);
+    Math.min(Math.max((nativeEvent.pageX - leftEdge.current) / barWidth, 0), 1);
 
   return (
     <View
@@ -54,7 +56,10 @@ export function SeekBar({ current, total, onSeek, colors = ON_DARK, style }: Pro
       onAccessibilityAction={({ nativeEvent }) => onSeek(current + (STEPS[nativeEvent.actionName] ?? 0))}
       onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}
       onStartShouldSetResponder={() => canSeek}
-      onResponderGrant={(event) => setHeld(shareAt(event))}
+      onResponderGrant={(event) => {
+        leftEdge.current = event.nativeEvent.pageX - event.nativeEvent.locationX;
+        setHeld(shareAt(event));
+      }}
       onResponderMove={(event) => setHeld(shareAt(event))}
       onResponderTerminate={() => setHeld(undefined)}
       onResponderRelease={(event) => {

@@ -38,6 +38,7 @@ export interface AppButtonProps extends Omit<AppTouchableProps, 'style' | 'child
   textType?: TextType;
   textUppercase?: boolean;
   numberOfLines?: number;
+  maxFontSizeMultiplier?: number;
   /** The box. */
   containerStyle?: StyleProp<ViewStyle>;
   /** The button's place among its neighbours, with or without a box. */
@@ -64,6 +65,7 @@ export const AppButton = memo(function AppButton({
   textType,
   textUppercase,
   numberOfLines = 1,
+  maxFontSizeMultiplier,
   containerStyle,
   touchableStyle,
   textStyle,
@@ -135,6 +137,7 @@ export const AppButton = memo(function AppButton({
           type={textType}
           uppercase={textUppercase}
           numberOfLines={numberOfLines}
+          maxFontSizeMultiplier={maxFontSizeMultiplier}
           style={
             buttonNeutral ? [styles.title, titleColor, textStyle] : [styles.title, textStyle, titleColor]
           }

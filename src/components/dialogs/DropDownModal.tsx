@@ -3,6 +3,7 @@ import { ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle 
 
 import { Glyph } from '@/components/images/Glyph';
 import { AppText } from '@/components/text/AppText';
+import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
@@ -114,7 +115,10 @@ function Row({ text, isChosen, textStyle, onPress }: RowProps) {
       style={[styles.row, isChosen && styles.chosenRow]}
       onPress={onPress}
     >
-      <AppText numberOfLines={1} style={[styles.text, isChosen && styles.chosenText, textStyle]}>
+      <AppText
+        numberOfLines={linesInLargeFont(1)}
+        style={[styles.text, isChosen && styles.chosenText, textStyle]}
+      >
         {text}
       </AppText>
       {isChosen && <Glyph name={AppImages.tickSVG2} color={Theme.COMPLETED_TEXT} />}

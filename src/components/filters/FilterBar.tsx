@@ -107,6 +107,9 @@ const { Theme } = CurrentTheme;
 const colorOf = (isInForce: boolean) =>
   isInForce ? Theme.PRIMARYCOLOR : (Theme.FILTER_TEXT_COLOR ?? Theme.TEXTCOLORFIVE);
 
+/** The second line moves up to the first, or on a phone with larger letters it would stand on the bar's edge. */
+const CLOSER = 3;
+
 const styles = StyleSheet.create({
   bar: {
     width: '100%',
@@ -121,6 +124,6 @@ const styles = StyleSheet.create({
   chipRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   title: { flexShrink: 1 },
   // Balances the second line, so that both titles stand level, and gives way to a large font.
-  aboveTitle: { height: lineHeightFor(FontSizes.XXSMALL), flexShrink: 1 },
-  sortBy: { flexShrink: 0, textAlign: 'center' },
+  aboveTitle: { height: lineHeightFor(FontSizes.XXSMALL) - CLOSER, flexShrink: 1 },
+  sortBy: { flexShrink: 0, marginTop: -CLOSER, textAlign: 'center' },
 });

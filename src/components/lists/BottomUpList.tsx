@@ -1,3 +1,7 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 
 import { NextPageFooter } from './NextPageFooter';
@@ -11,6 +15,8 @@ interface Props<Item> extends Omit<
   | 'nextPage'
   | 'onRefresh'
   | 'ListHeaderComponent'
+  | 'onScroll'
+  | 'onLayout'
 > {
   /** Called near the top, where the older items go. */
   onStartReached?: () => void;
@@ -20,6 +26,7 @@ interface Props<Item> extends Omit<
 
 /** A list that is read from its end, as a conversation is. What comes in above or below moves nothing on screen. */
 export function BottomUpList<Item>({
+  ref,
   onStartReached,
   olderPage,
   contentContainerStyle,
@@ -28,6 +35,7 @@ export function BottomUpList<Item>({
   return (
     <PagedList
       {...props}
+      {...useStayingAtEnd(ref)}
       maintainVisibleContentPosition={FROM_BOTTOM}
       onStartReachedThreshold={0.5}
       // After a failure the user decides when to ask again.
@@ -40,10 +48,39 @@ export function BottomUpList<Item>({
   );
 }
 
+/** The keyboard, or a message that grows as it is written, must not cover the newest item. */
+function useStayingAtEnd<Item>(ref?: Ref<FlashListRef<Item>>) {
+  const list = useRef<FlashListRef<Item>>(null);
+  const height = useRef(0);
+  const isAtEnd = useRef(true);
+  useImperativeHandle(ref, () => list.current!);
+
+  function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    // A list that has just become lower tells of a distance that nobody has scrolled.
+    if (Math.abs(layoutMeasurement.height - height.current) > 1) return;
+    const distance = contentSize.height - layoutMeasurement.height - contentOffset.y;
+    isAtEnd.current = distance <= NEAR_END * height.current;
+  }
+
+  function onLayout({ nativeEvent }: LayoutChangeEvent) {
+    const newHeight = nativeEvent.layout.height;
+    // In the browser a covered screen is 0 high.
+    if (newHeight === 0) return;
+    if (newHeight < height.current && isAtEnd.current) void list.current?.scrollToEnd({ animated: false });
+    height.current = newHeight;
+  }
+
+  return { ref: list, onScroll, onLayout };
+}
+
+/** As a share of what shows. */
+const NEAR_END = 0.2;
+
 /** Whoever reads the newest item sees the next one too. */
 const FROM_BOTTOM = {
   startRenderingFromBottom: true,
-  autoscrollToBottomThreshold: 0.2,
+  autoscrollToBottomThreshold: NEAR_END,
   animateAutoScrollToBottom: true,
 };
 

@@ -24,8 +24,8 @@ export function NextPageFooter({ nextPage, loadingText, onRetry }: Props) {
     return <AppLoader size="small" animate={false} text={loadingText} style={[styles.band, styles.loader]} />;
   }
   return (
-    <View role="alert" style={styles.band}>
-      <AppText type={TextType.SNORMAL} style={styles.text}>
+    <View style={styles.band}>
+      <AppText role="alert" type={TextType.SNORMAL} style={styles.text}>
         {failureText(nextPage)}
       </AppText>
       <AppTouchable style={styles.retry} onPress={() => onRetry?.()}>

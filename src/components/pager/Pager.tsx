@@ -109,12 +109,7 @@ export function Pager<Item>({
           const page = (place + count) % count;
           const isCurrent = place === index;
           return (
-            <View
-              key={place}
-              collapsable={false}
-              style={[styles.page, { [side]: length }]}
-              {...inert(!isCurrent)}
-            >
+            <View key={place} style={[styles.page, { [side]: length }]} {...inert(!isCurrent)}>
               {Math.abs(place - index) <= builtAround
                 ? renderPage(items[page]!, { index: page, isCurrent })
                 : renderUnbuiltPage?.()}

@@ -50,6 +50,16 @@ export function ExploreCardPlaceholder({ horizontal }: CardProps) {
   );
 }
 
+export function EvaluationCardPlaceholder({ horizontal }: CardProps) {
+  if (!horizontal) return <ModuleCardPlaceholder />;
+  return (
+    <View style={[outlines.card, outlines.place, outlines.evaluation]}>
+      <ShimmerView style={[outlines.picture, outlines.evaluationPicture]} />
+      <Bars widths={[140, 90]} style={styles.text} />
+    </View>
+  );
+}
+
 export function MySkillPlaceholder({ horizontal }: CardProps) {
   return (
     <View style={[cardIn(horizontal), outlines.mySkill]}>

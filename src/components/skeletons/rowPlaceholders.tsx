@@ -23,8 +23,13 @@ function PictureAndTitle() {
 export function ModuleRowPlaceholder() {
   return (
     <View style={card}>
-      <PictureAndTitle />
-      <Bars widths={[250, 200]} style={styles.below} />
+      <View style={CommonStyles.flexRow}>
+        <ShimmerView style={styles.cover} />
+        <Bars widths={[180, 140]} style={styles.besideCover} />
+      </View>
+      <View style={styles.foot}>
+        <ShimmerView width={200} />
+      </View>
     </View>
   );
 }
@@ -84,18 +89,26 @@ export function BuzzCommentPlaceholder() {
   return (
     <View style={[outlines.place, styles.comment]}>
       <Round width={35} color={Theme.COMMENT_BACKGROUND} />
-      <ShimmerView width={150} style={styles.bubble} />
+      <ShimmerView width={200} style={styles.bubble} />
     </View>
   );
 }
 
 const styles = AppStyleSheet.create({
-  below: { padding: 12, paddingTop: 0 },
+  cover: { width: 80, height: 80, borderRadius: 0, borderTopStartRadius: outlines.card.borderRadius },
+  besideCover: { padding: 12 },
+  foot: {
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    borderTopWidth: AppStyleSheet.hairlineWidth,
+    borderTopColor: Theme.PALEGREY,
+  },
   padded: { padding: 16, gap: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   notification: { paddingHorizontal: 16, paddingVertical: 10 },
   post: { borderWidth: AppStyleSheet.hairlineWidth, borderColor: Theme.PALEGREY },
   postPicture: { height: 150 },
-  comment: { flexDirection: 'row', gap: 8 },
-  bubble: { height: 45, borderRadius: 16, backgroundColor: Theme.COMMENT_BACKGROUND },
+  // Below the bubble there is a line with its time.
+  comment: { flexDirection: 'row', gap: 8, paddingBottom: 24 },
+  bubble: { height: 56, borderRadius: 16, backgroundColor: Theme.COMMENT_BACKGROUND },
 });

@@ -32,7 +32,7 @@ const skeletons = new Map<string | undefined, Skeleton>([
   [DashboardWidgetKeys.HODALEX_LEARNING, card(cards.CollectionCardPlaceholder)],
   [DashboardWidgetKeys.RECOMMENDED_MODULES, card(cards.ExploreCardPlaceholder)],
   [DashboardWidgetKeys.TRENDING_MODULES, card(cards.ExploreCardPlaceholder)],
-  [DashboardWidgetKeys.PEOPLE_EVALUATIONS, card(cards.ExploreCardPlaceholder)],
+  [DashboardWidgetKeys.PEOPLE_EVALUATIONS, card(cards.EvaluationCardPlaceholder)],
   [DashboardWidgetKeys.CONTINUE_LEARNING, card(cards.ExploreCardPlaceholder)],
   [PlaceholderViewKeys.EXPLORE_SEARCH_VIEW, card(cards.ExploreSearchPlaceholder)],
   [PlaceholderViewKeys.LEARNING_PROGRESS, card(cards.LearningProgressPlaceholder)],

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { signIn } from '@test/signIn';
-import { StyleSheet } from 'react-native';
+import { AccessibilityInfo, StyleSheet } from 'react-native';
 
 import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
 import { copyText } from '@/platform/share/clipboard';
@@ -97,4 +97,12 @@ describe('a link', () => {
     await touch('www.a.example', 'press', { copies: false });
     expect(currentNotice()?.color).toBe('ALERT');
   });
+});
+
+test('phones are told to read out an alert and a live text, whenever it changes', () => {
+  const say = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+  const { rerender } = render(<AppText role="alert">Wrong code</AppText>);
+  rerender(<AppText role="alert">Wrong code</AppText>);
+  rerender(<AppText aria-live="polite">No code left</AppText>);
+  expect(say.mock.calls.map(([text]) => text)).toEqual(['Wrong code', 'No code left']);
 });

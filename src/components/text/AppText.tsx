@@ -6,6 +6,8 @@ import { type AutomationProps, ComponentType } from '@/components/touch/automati
 import { AppConfig } from '@/core/AppConfig';
 import { pressableText } from '@/platform/text/pressableText';
 
+import { Announcement } from './Announcement';
+import { directionMark } from './directionMark';
 import { copyURL, linkStyle, openURL } from './linkActions';
 import { splitAtLinks } from './splitAtLinks';
 import { stylesOfType, TextType } from './textTypes';
@@ -57,9 +59,19 @@ export const AppText = memo(function AppText({
     content = <IsNested value>{children}</IsNested>;
   }
 
-  const isPlain = !style && !oddSize && !isNested && lineHeight === undefined;
+  const mark = isNested ? '' : directionMark(children);
+  if (mark)
+    content = (
+      <>
+        {mark}
+        {content}
+      </>
+    );
 
-  return (
+  const isPlain = !style && !oddSize && !isNested && lineHeight === undefined;
+  const isAnnounced = textProps.role === 'alert' || !!textProps['aria-live'];
+
+  const text = (
     <Text
       allowFontScaling={AppConfig.allowFontScaling}
       testID={generateAutomationId?.(uniqueId, ComponentType.TEXT)}
@@ -78,6 +90,13 @@ export const AppText = memo(function AppText({
     >
       {content}
     </Text>
+  );
+  if (!isAnnounced || typeof children !== 'string') return text;
+  return (
+    <>
+      {text}
+      <Announcement text={children} />
+    </>
   );
 });
 

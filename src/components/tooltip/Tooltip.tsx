@@ -42,7 +42,8 @@ function TooltipLayer({ anchor, onClose, look }: LayerProps) {
   useCountedModal(true);
 
   useEffect(() => {
-    anchor.current?.measureInWindow((x, top, width, height) =>
+    // Not `measureInWindow`, which on Android counts from below the status bar.
+    anchor.current?.measure((_x, _y, width, height, x, top) =>
       setFrame({ start: isRTL() ? area.width - x - width : x, top, width, height }),
     );
   }, [anchor, area]);

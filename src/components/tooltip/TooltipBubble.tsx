@@ -43,7 +43,6 @@ export function TooltipBubble({
       ]}
     >
       <View
-        role="alert"
         style={[styles.bubble, { backgroundColor: color }]}
         onLayout={(event) => setSize(event.nativeEvent.layout)}
       >
@@ -57,6 +56,7 @@ export function TooltipBubble({
           />
         )}
         <AppText
+          role="alert"
           type={TextType.SMEDIUM}
           numberOfLines={linesInLargeFont(numberOfLines)}
           style={{ color: readableOn(color) }}

@@ -30,8 +30,9 @@ export function QualityControl({ videoUrl, quality, onChange }: Props) {
   useEffect(() => list.current?.close(), [width]);
 
   function open() {
-    // Measured now, because the page may have scrolled since it was laid out.
-    control.current?.measureInWindow((x, y) => setPlace({ x, y }));
+    // Measured now, because the page may have scrolled since it was laid out. Not by `measureInWindow`, which
+    // on Android counts from below the status bar.
+    control.current?.measure((_x, _y, _width, _height, x, y) => setPlace({ x, y }));
     list.current?.open();
   }
 

@@ -1,3 +1,4 @@
+import type { BuzzPost } from '@/models/buzz/BuzzPost';
 import type { MaxedSingleWidgetViewKey } from '@/models/codes/maxedSingleWidgetViewKeys';
 import type { FromLink, ModuleDescription } from '@/models/module/moduleRoutes';
 import type { IllustrationKey } from '@/theme/IllustrationNames';
@@ -47,6 +48,8 @@ export interface JourneyWidgetParams extends FromLink {
 
 export interface BuzzViewParams extends FromLink {
   buzzDetails: { buzzPostId: number | string; programId?: number; contextId?: number };
+  /** As the reader has just seen it in a feed: it stays in view until the newest has come. */
+  knownPost?: BuzzPost;
 }
 
 export interface NotSupportedParams extends FromLink {

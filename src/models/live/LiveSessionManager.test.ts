@@ -235,6 +235,14 @@ describe('sessions that are already running', () => {
 });
 
 describe('from sign-in to log-out', () => {
+  test('a refresh makes up for a configuration that was lost at the start', async () => {
+    serve(() => status(503));
+    await LiveSessionManager.init();
+    serve(() => CONFIG);
+    await LiveSessionManager.refresh();
+    expect(listeners()).toHaveLength(1);
+  });
+
   test('a student has a configuration of her own', async () => {
     signIn({ user: { clientSegment: 'K12' } });
     stubServer({ 'api/user/getLiveSessionConfigForStudent': () => CONFIG });

@@ -18,24 +18,22 @@ const inits = { asked: 0, answered: 0 };
 export const LiveSessionManager = {
   /** Starts listening for the signed-in user, in place of any earlier listener. Never rejects. */
   async init() {
-    const dbPointer = AppConfig.getAppUser()?.dbPointer ?? '';
     const turn = ++inits.asked;
     const configuration = await fetchConfiguration();
     if (!configuration || turn < inits.answered) return;
     inits.answered = turn;
-
     stopListener();
-    // Any other value names a socket server, whose protocol the app doesn't speak.
-    if (configuration.apiSocketServerUrl === '' && hasPresenceService())
-      listener = new LiveClassV2ChannelListener(configuration, dbPointer);
+    listen(configuration);
   },
 
   /** Has the sessions that are already running announced again. Never rejects. */
   async refresh() {
     const configuration = await fetchConfiguration();
     if (!configuration) return;
-    void listener?.refreshPondrelSession();
-    listener?.refreshV1Session(configuration);
+    // A weak connection may have lost the answer to `init`.
+    if (!listener) return listen(configuration);
+    void listener.refreshPondrelSession();
+    listener.refreshV1Session(configuration);
   },
 
   /** For a log-out that has succeeded: nothing is heard or announced until the next `init`. */
@@ -68,6 +66,12 @@ export const LiveSessionManager = {
     isLiveModuleOpen = isOpen;
   },
 };
+
+function listen(configuration: LiveSessionConfig) {
+  // Any other value names a socket server, whose protocol the app doesn't speak.
+  if (configuration.apiSocketServerUrl === '' && hasPresenceService())
+    listener = new LiveClassV2ChannelListener(configuration, AppConfig.getAppUser()?.dbPointer ?? '');
+}
 
 function stopListener() {
   listener?.stop();

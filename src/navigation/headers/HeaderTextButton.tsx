@@ -2,11 +2,12 @@ import { AppButton } from '@/components/buttons/AppButton';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { TextType } from '@/components/text/AppText';
+import { AppImages } from '@/theme/AppImages';
 import { contrastRatio } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
-import { useHeaderTint } from './HeaderButton';
+import { HEADER_FONT_SCALE, useHeaderTint } from './HeaderButton';
 
 interface Props {
   title: string;
@@ -33,8 +34,10 @@ export function HeaderTextButton({ title, onPress, glyph, color, isIdle, disable
       title={title}
       textType={TextType.SEMIBOLD}
       textStyle={{ color: shown }}
+      maxFontSizeMultiplier={HEADER_FONT_SCALE}
       fontIcon
       image={glyph}
+      directionSense={glyph === AppImages.endSession}
       tintColor={shown}
       showSpinner={isBusy}
       spinnerColor={shown}

@@ -35,9 +35,8 @@ export function DrawerNavigator({ route }: Partial<ScreenProps<'HomeView'>>) {
 
 function BehindMenu({ children }: PropsWithChildren) {
   const isCovered = useDrawerStatus() === 'open';
-  // Never flattened away, or a phone would move the screens to another parent whenever the menu opens.
   return (
-    <View style={CommonStyles.flex} collapsable={false} {...inert(isCovered)}>
+    <View style={CommonStyles.flex} {...inert(isCovered)}>
       {children}
     </View>
   );

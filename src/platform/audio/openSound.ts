@@ -60,7 +60,12 @@ export const openSound: OpenSound = (source, listener) => {
     play() {
       if (!isWanted) wasHeard = false;
       isWanted = true;
-      player.play();
+      try {
+        player.play();
+      } catch {
+        // An iPhone refuses during a call. Whoever has just started it must hear of that later than of the start.
+        queueMicrotask(() => isWanted && listener.onInterrupted());
+      }
     },
     pause() {
       isWanted = false;
@@ -74,6 +79,7 @@ export const openSound: OpenSound = (source, listener) => {
       player.setActiveForLockScreen(true, nowPlaying, { showSeekBackward: true, showSeekForward: true });
     },
     close() {
+      isWanted = false;
       subscription.remove();
       if (controlled === player) {
         player.clearLockScreenControls();

@@ -29,7 +29,7 @@ export function CachedImage(props: CachedImageProps) {
 
   function onLoad({ currentTarget }: SyntheticEvent<HTMLImageElement>) {
     showOneOf(picture.current, waiting.current);
-    if (fadeMs) picture.current?.animate({ opacity: [0, 1] }, fadeMs);
+    if (fadeMs) crossFade(picture.current, waiting.current, fadeMs);
     props.onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
     props.onLoadEnd?.();
   }
@@ -64,6 +64,14 @@ function showOneOf(picture: HTMLImageElement | null, placeholder: HTMLImageEleme
   const hasCome = !!picture?.complete;
   if (picture) picture.style.opacity = hasCome ? '' : '0';
   if (placeholder) placeholder.hidden = hasCome;
+}
+
+/** As on phones: the placeholder goes while the picture comes, with no blank in between. */
+function crossFade(picture: HTMLImageElement | null, placeholder: HTMLImageElement | null, duration: number) {
+  picture?.animate({ opacity: [0, 1] }, duration);
+  if (!placeholder) return;
+  placeholder.hidden = false;
+  placeholder.animate({ opacity: [1, 0] }, duration).onfinish = () => showOneOf(picture, placeholder);
 }
 
 /** An <img> sends no headers: such a picture is fetched, and shown from memory. */

@@ -44,6 +44,8 @@ const optionsOf = (settings: MediaSettings): ImagePickerOptions => ({
   videoQuality: VIDEO_QUALITIES[settings.videoQuality ?? 'high'],
   videoMaxDuration: settings.durationLimit ?? 0,
   allowsEditing: settings.allowsEditing ?? false,
+  // Else an iPhone refuses each video that it has moved to iCloud to save room.
+  shouldDownloadFromNetwork: true,
 });
 
 async function itemOf({ assets }: ImagePickerResult, settings: MediaSettings) {

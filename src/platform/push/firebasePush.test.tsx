@@ -47,6 +47,15 @@ test('any other start leaves the library alone until the app first goes away', a
   expect(handler).toHaveBeenCalledWith({ messageId: '7', data: {} });
 });
 
+test('what a push carries comes along, also on an iPhone, where the library leaves it in the trigger', async () => {
+  const payload = { aps: {}, eventType: '35', entityId: '42' };
+  const request = { identifier: 'n1', content: { data: null }, trigger: { type: 'push', payload } };
+  jest
+    .mocked(notifications.getLastNotificationResponse)
+    .mockReturnValue({ notification: { date: 1, request } } as never);
+  expect(await firebasePush.getOpeningNotification()).toEqual({ id: 'n1 1', data: payload });
+});
+
 test('the tap that opened the app is not reported once more, and a later one is no opening', () => {
   const tapOn = (identifier: string, date: number) =>
     ({ notification: { date, request: { identifier, content: { data: { a: 1 } } } } }) as never;

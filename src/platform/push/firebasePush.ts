@@ -116,10 +116,11 @@ export const firebasePush: PushService = {
   },
 };
 
-const openedOf = ({ request: { identifier, content } }: Shown): OpenedNotification => ({
+const openedOf = ({ request: { identifier, content, trigger } }: Shown): OpenedNotification => ({
   id: identifier,
   body: content.body ?? undefined,
-  data: content.data ?? {},
+  // Of what was pushed to an iPhone, the library takes only the member "body" for data: all of it is in the trigger.
+  data: content.data ?? (trigger && 'payload' in trigger ? trigger.payload : undefined) ?? {},
 });
 
 const messageOf = ({ messageId, data = {}, notification }: RemoteMessage): PushMessage => ({

@@ -12,7 +12,9 @@ export async function showShareSheet(
   { title, message = '', url }: ShareContent,
   options?: ShareOptions,
 ): Promise<ShareResult> {
-  if (Platform.OS === 'ios') return Share.share({ title, message, url: url && toFileUri(url) }, options);
+  // iOS would share an empty message as well: "Save to Files" then saves a second file.
+  if (Platform.OS === 'ios' && url)
+    return Share.share({ title, message: message || undefined, url: toFileUri(url) }, options);
   // On Android the toolkit's sheet takes nothing but text.
   if (!url?.startsWith('file://'))
     return Share.share({ title, message: [message, url].filter(Boolean).join(' ') }, options);

@@ -23,7 +23,9 @@ export const speech: SpeechRecognizer = {
     const thisStart = (wantedStart = {});
     // A refusal comes back from the start, as an error.
     if (Platform.OS === 'ios') await recognizer.requestPermissionsAsync();
-    if (wantedStart === thisStart) recognizer.start({ lang, interimResults: true });
+    if (wantedStart !== thisStart) return;
+    if (Platform.OS === 'ios') bringSoundBackAtEnd();
+    recognizer.start({ lang, interimResults: true });
   },
   async stop() {
     if (wantedStart) recognizer.stop();
@@ -34,6 +36,24 @@ export const speech: SpeechRecognizer = {
     recognizer.abort();
   },
 };
+
+let isSoundHeld = false;
+
+/** The library leaves an iPhone's sound as it listens: every later one would be faint. */
+function bringSoundBackAtEnd() {
+  if (isSoundHeld) return;
+  isSoundHeld = true;
+  const before = recognizer.getAudioSessionCategoryAndOptionsIOS();
+  const subscription = recognizer.addListener('end', () => {
+    subscription.remove();
+    isSoundHeld = false;
+    try {
+      recognizer.setCategoryIOS(before);
+    } catch {
+      // A call has the sound now.
+    }
+  });
+}
 
 function listen(listener: SpeechListener) {
   // In the browser, a recogniser that is running goes on calling listeners that were removed.

@@ -12,7 +12,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { AppState, StyleSheet } from 'react-native';
+import { AppState, Platform, StyleSheet } from 'react-native';
 
 import { openVideoFeed } from './openVideoFeed';
 import { SeekWatch } from './SeekWatch';
@@ -21,12 +21,15 @@ import type { VideoFeed, VideoSurfaceProps } from './VideoSurfaceProps';
 const BUFFERING = { preferredForwardBufferDuration: 25, minBufferForPlayback: 2.5 };
 /** A player also halts for a moment when it seeks, runs out of data or ends. */
 const INTERRUPTION_MS = 300;
+/** Among the notifications and on the lock screen. */
+const hasControlsOutside = Platform.OS === 'android';
 
 /** A video without any controls, filling its parent. As a rule it rests while the app isn't in front. */
 export function VideoSurface({
   ref,
   uri,
   headers,
+  title,
   resizeMode,
   paused,
   muted,
@@ -39,6 +42,8 @@ export function VideoSurface({
   const player = useVideoPlayer(null, (created) => {
     created.timeUpdateEventInterval = progressIntervalMs / 1000;
     created.bufferOptions = BUFFERING;
+    // Android's player would else raise the voices along with the speed.
+    created.preservesPitch = true;
   });
   const view = useRef(null);
   const feed = useRef<VideoFeed>(null);
@@ -51,7 +56,7 @@ export function VideoSurface({
   const onInterrupted = useEffectEvent(() => owner.onInterrupted?.());
   const onSeek = useEffectEvent((currentTime: number) => owner.onSeek?.({ currentTime }));
   const open = useEffectEvent(() =>
-    openVideoFeed(player, view.current, uri, (error) => onError(error), headers),
+    openVideoFeed(player, view.current, uri, (error) => onError(error), { headers, metadata: { title } }),
   );
 
   useImperativeHandle(ref, () => ({ seek: (seconds) => seekWatch.seek(seconds) }), [seekWatch]);
@@ -79,7 +84,11 @@ export function VideoSurface({
   }, [player, shouldPlay, rate]);
 
   useEffect(() => {
-    Object.assign(player, { staysActiveInBackground: playsInBackground });
+    Object.assign(player, {
+      staysActiveInBackground: playsInBackground,
+      // Android silences an app in the background within minutes, unless it shows its controls.
+      showNowPlayingNotification: playsInBackground && hasControlsOutside,
+    });
   }, [player, playsInBackground]);
 
   useEventListener(player, 'statusChange', ({ status, error }) => {
@@ -94,6 +103,12 @@ export function VideoSurface({
       currentTime,
       playableDuration: bufferedPosition > 0 ? bufferedPosition : undefined,
     });
+  });
+  useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    if (!isPlaying || shouldPlay || !playsInBackground || !hasControlsOutside) return;
+    // Whether it may go on is for its owner to say.
+    player.pause();
+    owner.onResumed?.();
   });
   useEventListener(player, 'playToEnd', () => {
     // To Android a player that has nothing to play yet has ended too.

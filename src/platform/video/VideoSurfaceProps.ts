@@ -15,6 +15,8 @@ export interface VideoSurfaceProps {
   uri: string;
   /** Sent with every request for the media, as they were when it opened. The browser sends none of them. */
   headers?: Record<string, string>;
+  /** What Android's own controls call it while it plays in the background. */
+  title?: string;
   resizeMode: 'contain' | 'cover' | 'stretch';
   paused: boolean;
   muted: boolean;
@@ -40,6 +42,8 @@ export interface VideoSurfaceProps {
    * pulled out, a browser that waits for a first tap. It tries again when `paused` or `muted` changes.
    */
   onInterrupted?: () => void;
+  /** Android's own controls want a paused one to go on. It rests until `paused` changes. */
+  onResumed?: () => void;
 }
 
 /** What phones and the browser do differently to a player. */

@@ -1,4 +1,4 @@
-import type { VideoPlayer, VideoSource } from 'expo-video';
+import type { VideoPlayer, VideoSource, VideoSourceObject } from 'expo-video';
 
 import { narrowPlaylist } from './narrowPlaylist';
 import { isHlsAddress, type VideoFeed, type VideoSurfaceProps } from './VideoSurfaceProps';
@@ -6,6 +6,7 @@ import { isHlsAddress, type VideoFeed, type VideoSurfaceProps } from './VideoSur
 const PLAYLIST_TIME_LIMIT_MS = 15_000;
 
 type RequestHeaders = VideoSurfaceProps['headers'];
+type SourceExtras = Pick<VideoSourceObject, 'headers' | 'metadata'>;
 
 /** Gives a player its source. */
 export function openVideoFeed(
@@ -13,16 +14,16 @@ export function openVideoFeed(
   _view: unknown,
   uri: string,
   onError: (error: Error) => void,
-  headers?: RequestHeaders,
+  extras: SourceExtras = {},
 ): VideoFeed {
-  const allRenditions: VideoSource = { uri, headers, contentType: isHlsAddress(uri) ? 'hls' : 'auto' };
+  const allRenditions: VideoSource = { uri, ...extras, contentType: isHlsAddress(uri) ? 'hls' : 'auto' };
   let isOpen = true;
   let wantedHeight: number | undefined;
 
   async function load(height: number | undefined) {
     const isWanted = () => isOpen && height === wantedHeight;
     try {
-      const source = height ? await oneRendition(uri, height, headers) : allRenditions;
+      const source = height ? await oneRendition(uri, height, extras) : allRenditions;
       if (!isWanted()) return;
       const { currentTime } = player;
       await player.replaceAsync(source);
@@ -51,11 +52,11 @@ export function openVideoFeed(
 }
 
 /** The player can't be told a rendition, so it gets a playlist that has no other. Only Android reads these. */
-async function oneRendition(uri: string, height: number, headers: RequestHeaders): Promise<VideoSource> {
-  const { text, url } = await fetchPlaylist(uri, headers);
+async function oneRendition(uri: string, height: number, extras: SourceExtras): Promise<VideoSource> {
+  const { text, url } = await fetchPlaylist(uri, extras.headers);
   const playlist = narrowPlaylist(text, url, height);
   // Not percent-encoded: Android's player decodes the address first, and then refuses a second comma.
-  return { uri: `data:application/x-mpegURL;base64,${toBase64(playlist)}`, headers, contentType: 'hls' };
+  return { uri: `data:application/x-mpegURL;base64,${toBase64(playlist)}`, ...extras, contentType: 'hls' };
 }
 
 /** A body whose connection breaks comes out empty, or never ends. */

@@ -13,7 +13,7 @@ export function openVideoFeed(
   view: unknown,
   uri: string,
   onError: (error: Error) => void,
-  _headers?: Record<string, string>,
+  _extras?: object,
 ): VideoFeed {
   const video = (view as { nativeRef: RefObject<HTMLVideoElement> }).nativeRef.current;
   let isOpen = true;

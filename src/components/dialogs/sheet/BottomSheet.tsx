@@ -76,7 +76,9 @@ export function BottomSheet({
     <Animated.View testID="bottomSheet" style={[styles.sheet, style, { height }]}>
       <View style={styles.grip} {...panHandlers}>
         {/* The handle moves with the mouse, and a browser would take the drag's end for a click on it. */}
-        <View style={isDragged && styles.untouchable}>{grip}</View>
+        <View collapsable={false} style={isDragged && styles.untouchable}>
+          {grip}
+        </View>
       </View>
       <View style={styles.content}>{children}</View>
     </Animated.View>

@@ -22,9 +22,9 @@ export function ActivityUpdateAnalyticsView({ canShow, isThisTheLastActivityToCo
   const bringsPoints = isThisTheLastActivityToComplete && ApplicationConfiguration.isLeaderboardAvailable();
 
   return (
-    <View aria-live="polite" style={styles.mask}>
+    <View style={styles.mask}>
       <AppLoader color={accentOnWhite()} style={styles.spinner} />
-      <AppText type={TextType.BOLD} style={styles.text}>
+      <AppText aria-live="polite" type={TextType.BOLD} style={styles.text}>
         {pleaseWaitText}
       </AppText>
       {bringsPoints ? <AppText style={styles.text}>{calculatingCompletionPointsText}</AppText> : null}

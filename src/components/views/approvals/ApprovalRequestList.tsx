@@ -59,6 +59,27 @@ export function ApprovalRequestList({
     return { items: page.data ?? [], hasMore: !!page.isTruncated };
   }
 
+  /** Takes out what others have settled. What was decided here stays: the list would jump. */
+  async function dropSettled() {
+    const settled = new Set(list.items.map(keyOf));
+    let isTruncated: boolean | undefined = true;
+    try {
+      // One page more than is shown, for what has come in meanwhile.
+      for (let offset = 0; isTruncated && offset <= list.items.length; offset += PAGE_SIZE) {
+        const page = await approvalRequestsApi({ isLearner, offset, limit: PAGE_SIZE, searchText });
+        page.data?.forEach((request) => settled.delete(keyOf(request)));
+        isTruncated = page.isTruncated;
+      }
+    } catch {
+      return;
+    }
+    list.update((requests) => requests.filter((each) => !settled.has(keyOf(each)) || isDecidedHere(each)));
+    if (toDecline && settled.has(keyOf(toDecline))) declinePanel.current?.close();
+  }
+  const isDecidedHere = useLatestCallback(
+    (request: ApprovalRequest) => (decisions[keyOf(request)] ?? 'deciding') !== 'deciding',
+  );
+
   const openDetails = useLatestCallback(async (request: ApprovalRequest, modalType: ApprovalRowValueType) => {
     if (opening) return;
     setOpening(`${keyOf(request)} ${modalType}`);
@@ -76,7 +97,9 @@ export function ApprovalRequestList({
     setToDecline(request);
     declinePanel.current?.open();
   });
-  const askToApprove = useLatestCallback(approve);
+  const askToApprove = useLatestCallback((request: ApprovalRequest) =>
+    approve(request, () => void dropSettled()),
+  );
 
   return (
     <View style={CommonStyles.flex}>
@@ -114,7 +137,7 @@ export function ApprovalRequestList({
       />
       <DeclinePanel
         ref={declinePanel}
-        onDecline={async (reason) => !!toDecline && decline(toDecline, reason)}
+        onDecline={async (reason) => !!toDecline && decline(toDecline, reason, () => void dropSettled())}
       />
     </View>
   );

@@ -2,11 +2,11 @@ import { FlashList } from '@shopify/flash-list';
 import { setConnected } from '@test/platform/network/network';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { applyDefaultTerms } from '@/language/defaultTerms';
-import { ApprovalWorkflowApi } from '@/models/module/ApprovalWorkflowApi';
+import { type ApprovalRequest, ApprovalWorkflowApi } from '@/models/module/ApprovalWorkflowApi';
 
 import { ApprovalRequestList } from './ApprovalRequestList';
 import { approverCardItem } from './approvalRows';
@@ -62,8 +62,34 @@ test('a decision replaces the buttons and shifts the next page; a failed one giv
 
   await act(async () => screen.UNSAFE_getByType(FlashList).props.onEndReached?.());
   const offsets = sent.flatMap(({ url }) => new URL(url).searchParams.get('offset') ?? []);
-  // The second page had come before the decision.
-  expect(offsets).toEqual(['0', '10', '19']);
+  // The second page had come before the decision, which has shortened the server's list by one.
+  expect(offsets.at(-1)).toBe('19');
+});
+
+test('a request that somebody else has decided leaves the list, and what was decided here stays', async () => {
+  let open = [1, 2, 3];
+  stubServer({
+    'approval-action': () => open.includes(1),
+    'workflows/request': () => ({ data: open.map(requestOf), isTruncated: false }),
+  });
+  jest.spyOn(AppAlert, 'show').mockImplementation(({ onPositive }) => onPositive?.());
+  render(
+    <ApprovalRequestList
+      isLearner={false}
+      setModalDetails={jest.fn()}
+      approvalRequestsApi={ApprovalWorkflowApi.getApprovalWorkflowRequests}
+    />,
+  );
+  await screen.findByText('Person 1');
+  const approve = (name: string) =>
+    act(async () => fireEvent.press(screen.getByRole('button', { name: `Approve: ${name}` })));
+
+  await approve('Person 1');
+  open = [3];
+  await approve('Person 2');
+  // Left to itself, the list keeps a removed row's view for the next one.
+  const rows = () => screen.UNSAFE_getByType(FlashList).props.data as ApprovalRequest[];
+  await waitFor(() => expect(rows().map(({ userId }) => userId)).toEqual([1, 3]));
 });
 
 test.each([

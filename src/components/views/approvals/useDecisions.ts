@@ -24,21 +24,37 @@ export function useDecisions() {
       decision ? { ...others, [keyOf(request)]: decision } : others,
     );
 
-  /** Resolves with whether the service has answered. */
-  async function decide(request: ApprovalRequest, action: ApprovalAction, comments?: string) {
+  /**
+   * Resolves with whether the service has answered. `onDoubt` follows a refusal or a lost answer: somebody else may
+   * have decided, or the decision has arrived.
+   */
+  async function decide(
+    request: ApprovalRequest,
+    action: ApprovalAction,
+    onDoubt: () => void,
+    comments?: string,
+  ) {
     const { common, module } = texts();
     let isTaken: boolean | undefined;
+    let isOffline = false;
     let problem = CurrentLanguage.stringTemplateParser(module.approvalActionFailAlert);
     note(request, 'deciding');
     try {
       isTaken = await ApprovalWorkflowApi.workflowApprovalAction(request, action, comments);
     } catch (error) {
+      const failure = await failureOf(error);
       // The module has no part in that.
-      if ((await failureOf(error)) === 'offline') problem = failureText('offline');
+      if (failure !== 'broken') problem = failureText(failure);
+      isOffline = failure === 'offline';
     }
     note(request, isTaken ? action : undefined);
     if (isTaken) EventBus.fire('peopleEvaluation:refresh');
-    else AppAlert.show({ title: problem, positiveText: common.closeText });
+    else
+      AppAlert.show({
+        title: problem,
+        positiveText: common.closeText,
+        onPositive: isOffline ? undefined : onDoubt,
+      });
     return isTaken !== undefined;
   }
 
@@ -47,15 +63,16 @@ export function useDecisions() {
     /** These have left the server's list. */
     decidedCount: Object.values(decisions).filter((decision) => decision !== 'deciding').length,
     forget: () => setDecisions({}),
-    approve(request: ApprovalRequest) {
+    approve(request: ApprovalRequest, onDoubt: () => void) {
       const { common, module } = texts();
       AppAlert.show({
         title: module.approveRequestAlertMessage,
         positiveText: module.approve,
-        onPositive: () => void decide(request, APPROVED),
+        onPositive: () => void decide(request, APPROVED, onDoubt),
         negativeText: common.cancelText,
       });
     },
-    decline: (request: ApprovalRequest, reason: string) => decide(request, REJECTED, reason),
+    decline: (request: ApprovalRequest, reason: string, onDoubt: () => void) =>
+      decide(request, REJECTED, onDoubt, reason),
   };
 }

@@ -159,6 +159,15 @@ test.each([status(500), {}, { errorCode: 2 }])(
   },
 );
 
+test('an old link to a deleted module says so, and offers no second try', async () => {
+  await show(
+    { moduleData: { moduleId: '1' }, isDeepLinking: true, mustLoad: true },
+    { [LOAD]: () => status(400) },
+  );
+  expect(screen.getByText('This Module is no longer available')).toBeTruthy();
+  expect(screen.queryByText('Try Again')).toBeNull();
+});
+
 test('a module that is out of reach after un-enrolling says so and leads away', async () => {
   const { alerts } = await show(listed(), { [LOAD]: () => ({ errorCode: 2 }) });
   act(() => EventBus.fire('refreshModuleDetailsView', true));

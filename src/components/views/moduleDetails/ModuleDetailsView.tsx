@@ -66,7 +66,12 @@ function ModuleDetails({
           moduleVersions={versions.data}
         />
       ) : problem ? (
-        <EmptyView isSVG showRetryButton text={problemText(problem)} onPressRetryButton={retry} />
+        <EmptyView
+          isSVG
+          showRetryButton={problem !== 'gone'}
+          text={problemText(problem)}
+          onPressRetryButton={retry}
+        />
       ) : (
         <WidgetPlaceholder
           widgetKey={PlaceholderViewKeys.COMPLETED_MODULES}

@@ -179,6 +179,20 @@ test('a failed submission keeps the answers, the device copy and the saving, and
   expect(await deviceCopy()).toBeNull();
 });
 
+test('a submission whose reply was lost counts, with the answers that have arrived', async () => {
+  const { answers, bodies, completions } = await open({ ...RUNNING, questions: [{}] });
+  const arrived = { participantStatus: 2, questions: [{ chosen: [1] }] };
+  answers[SUBMIT] = () => {
+    answers.getQuizForParticipant = () => quizAnswer(arrived);
+    throw new TypeError('Network request failed');
+  };
+  await choose('1.1');
+  await press('Submit');
+  await press('Yes');
+  screen.getByText('Result');
+  expect([bodies(SUBMIT).length, completions().length, currentNotice()]).toEqual([1, 1, undefined]);
+});
+
 test.each([
   ['FEQ_Quiz_001', 'Your attempts are exhausted so this quiz cannot be submitted'],
   ['', 'Something went wrong'],

@@ -11,6 +11,7 @@ import { UnreadCountsProvider } from './host/UnreadCountsProvider';
 import { useConnection } from './host/useConnection';
 import { useIncomingLinks } from './host/useIncomingLinks';
 import { useKeepAlive } from './host/useKeepAlive';
+import { useNewDay } from './host/useNewDay';
 import { useRequestFailureAlerts } from './host/useRequestFailureAlerts';
 
 /** The host of a signed-in session: it stays while screens come and go, and answers what concerns them all. */
@@ -21,6 +22,7 @@ export function HomeDrawerItem({ children }: PropsWithChildren) {
   useConnection();
   useIncomingLinks();
   useKeepAlive();
+  useNewDay();
   useBusEvent('ajax:locationError', (failure) =>
     replaceWith(navigation, RouteNames.GEO_FENCING_VIEW, failure),
   );

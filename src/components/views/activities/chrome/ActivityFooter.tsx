@@ -41,6 +41,8 @@ export function ActivityFooter({ show = false, onNext, containerStyle, ...positi
         title={title}
         textType={TextType.MEDIUM}
         numberOfLines={2}
+        // The players leave room for one line.
+        maxFontSizeMultiplier={1.4}
         image={leadsOn ? AppImages.nextActivity : undefined}
         fontIcon
         isRightSidedIcon

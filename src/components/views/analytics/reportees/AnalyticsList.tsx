@@ -34,7 +34,11 @@ export const AnalyticsList = <Row,>({ fetched, rows, keyOf, renderItem, header }
         loadingState={fetched.loadingState}
         failure={fetched.failure}
         onRetry={fetched.restart}
-        showFetchingMessage={() => <CardsPlaceholder count={8} />}
+        showFetchingMessage={() => (
+          <View style={styles.placeholder}>
+            <CardsPlaceholder count={8} />
+          </View>
+        )}
         showEmptyData={() => <NobodyFound />}
         // Nobody whom the search has left.
         showData={() => <NobodyFound />}
@@ -44,13 +48,11 @@ export const AnalyticsList = <Row,>({ fetched, rows, keyOf, renderItem, header }
 );
 
 export const CardsPlaceholder = ({ count }: { count: number }) => (
-  <View style={styles.placeholder}>
-    <WidgetPlaceholder
-      widgetKey={PlaceholderViewKeys.MY_PEOPLE_ANALYTICS}
-      horizontal={false}
-      numberOfItems={count}
-    />
-  </View>
+  <WidgetPlaceholder
+    widgetKey={PlaceholderViewKeys.MY_PEOPLE_ANALYTICS}
+    horizontal={false}
+    numberOfItems={count}
+  />
 );
 
 const Gap = () => <View style={styles.gap} />;

@@ -28,6 +28,8 @@ export function ArtifactPage({ artifact, onLoad }: Props) {
 
   return (
     <View
+      // Or a phone would take the page out of the window and back each time that it can be touched or not.
+      collapsable={false}
       style={[{ height: webViewHeight ?? window.height }, isShown && scrollEnabled && styles.untouchable]}
     >
       <WebPage

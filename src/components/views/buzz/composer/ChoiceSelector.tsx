@@ -7,6 +7,7 @@ import { SelectorBox } from '@/components/labels/SelectorBox';
 import { showNotice } from '@/components/notice/showNotice';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
+import { fontScale } from '@/components/text/fontScale';
 import { texts } from '@/language/texts';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { addAlphaToColor } from '@/theme/colors';
@@ -48,7 +49,7 @@ export function ChoiceSelector(props: Props) {
           <AppText type={TextType.MBOLD} numberOfLines={1} style={styles.title}>
             {title}
           </AppText>
-          <View style={[styles.list, { height: choices.length * ROW_HEIGHT }]} />
+          <View style={[styles.list, { height: choices.length * ROW_HEIGHT * rowGrowth() }]} />
           <View style={styles.title} />
         </View>
       }
@@ -57,6 +58,9 @@ export function ChoiceSelector(props: Props) {
     />
   );
 }
+
+/** In a large font some choices take two lines. */
+const rowGrowth = () => Math.min(1.3, Math.max(1, fontScale()));
 
 function tell(text: string) {
   if (PlatformUtils.isiOS()) AppAlert.show({ message: text, positiveText: texts().common.okayText });
@@ -74,7 +78,7 @@ const styles = AppStyleSheet.create({
     backgroundColor: addAlphaToColor(Theme.BLACK, 0.75),
     pointerEvents: 'none',
   },
-  title: { height: 40, textAlign: 'center', color: Theme.WHITE },
+  title: { minHeight: 40, textAlign: 'center', color: Theme.WHITE },
   // Its place is kept free between the title and the backdrop's foot.
   list: { maxHeight: '80%' },
 });

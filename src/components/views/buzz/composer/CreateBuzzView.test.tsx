@@ -134,3 +134,19 @@ test.each([
   expect(sentTo('saveBuzzPost')).toHaveLength(saves);
   expect(screen.queryAllByText('Warning')).toHaveLength(1 - saves);
 });
+
+test('a published post whose reply was lost is there, and isn’t sent again', async () => {
+  const onSave = jest.fn();
+  const published = { ...POST, status: 2 };
+  const sentTo = await openComposer(draft({ onSave }), {
+    saveBuzzPost: () => Promise.reject(new TypeError('Network request failed')),
+    getBuzzPostDetails: () => ({ buzzPost: published }),
+  });
+  await press('Post');
+  await settle();
+  await press('Proceed');
+  await settle();
+  expect(topRoute().name).toBe('HomeScreen');
+  expect(sentTo('saveBuzzPost')).toHaveLength(1);
+  expect(onSave.mock.calls).toMatchObject([[published]]);
+});

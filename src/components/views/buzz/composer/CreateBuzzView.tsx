@@ -2,14 +2,13 @@ import { useRef } from 'react';
 
 import { DataFetchAndDisplayPattern } from '@/components/lists/DataFetchAndDisplayPattern';
 import { withSecureWindow } from '@/components/secureWindow/withSecureWindow';
-import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
-import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { goBack } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
 import { useHeader } from '@/navigation/useHeader';
 import type { ScreenProps } from '@/navigation/slots';
 import { useBack } from '@/platform/back/useBack';
 
+import { ComposerPlaceholder } from './ComposerPlaceholder';
 import { PostComposer } from './PostComposer';
 import { useComposerStart } from './useComposerStart';
 
@@ -42,9 +41,7 @@ function CreateBuzz({
       loadingState={start.loadingState}
       failure={start.failure}
       onRetry={start.restart}
-      showFetchingMessage={() => (
-        <WidgetPlaceholder widgetKey={PlaceholderViewKeys.BUZZ} horizontal={false} numberOfItems={1} />
-      )}
+      showFetchingMessage={() => <ComposerPlaceholder />}
       showData={() =>
         start.data && (
           <PostComposer

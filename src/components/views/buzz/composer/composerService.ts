@@ -1,9 +1,11 @@
 import { AppConfig } from '@/core/AppConfig';
+import { emptyFn } from '@/core/base/emptyFn';
 import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
 import { UserContexts } from '@/core/tables/signInCodes';
 import type { UserSkillRoleInfo } from '@/models/buzz/buzzFeed';
 import type { BuzzPostJson } from '@/models/buzz/BuzzPost';
-import { BuzzTypes } from '@/models/codes/buzzCodes';
+import { BuzzService } from '@/models/buzz/BuzzService';
+import { BuzzPostStatus, BuzzTypes } from '@/models/codes/buzzCodes';
 
 import type { toPostRecord } from './postRecord';
 
@@ -24,13 +26,25 @@ export async function reservePost({ programId = 0, buzzType = BuzzTypes.NORMAL a
   return { buzzPostId, userSkillRoleInfo: answer?.userSkillRoleInfo };
 }
 
-export async function savePost(record: ReturnType<typeof toPostRecord>) {
-  const saved = await requestJson<BuzzPostJson | null>(urlOf('saveBuzzPost'), {
-    method: 'POST',
-    body: record,
-  });
-  if (!saved) throw new RequestError('empty');
-  return saved;
+export async function savePost(record: ReturnType<typeof toPostRecord>): Promise<BuzzPostJson> {
+  try {
+    const saved = await requestJson<BuzzPostJson | null>(urlOf('saveBuzzPost'), {
+      method: 'POST',
+      body: record,
+    });
+    if (!saved) throw new RequestError('empty');
+    return saved;
+  } catch (error) {
+    const published = record.status === BuzzPostStatus.PUBLISHED && (await findPublished(record.buzzPostId));
+    if (published) return published;
+    throw error;
+  }
+}
+
+/** A weak connection can lose the reply to a post that has arrived, and the server refuses a second one. */
+async function findPublished(buzzPostId: number) {
+  const details = await BuzzService.getBuzzPostDetails({ buzzPostId }).catch(emptyFn);
+  return Number(details?.buzzPost.status) === BuzzPostStatus.PUBLISHED && details?.buzzPost.toJSON();
 }
 
 /** An uploaded file belongs to its post only from here on. */

@@ -4,17 +4,22 @@ import { signIn } from '@test/signIn';
 
 import { usePostAttachments } from './usePostAttachments';
 
-test('a post waits for the file that is just being taken in', async () => {
+test.each([
+  ['waits for the file that is just being taken in', 'kept', [{ attachmentId: 5, fileExtension: 'pdf' }]],
+  ['doesn’t go out without a file that is lost meanwhile', '', undefined],
+])('a post %s', async (_, answer, expected) => {
   signIn();
-  let keep = (_: string) => {};
-  stubServer({ updateAttachmentState: () => new Promise<string>((resolve) => (keep = resolve)) });
+  let keep = (_answer: Response) => {};
+  stubServer({ updateAttachmentState: () => new Promise<Response>((resolve) => (keep = resolve)) });
   const { result } = renderHook(() => usePostAttachments([]));
   act(() => result.current.attach({ attachmentId: 5, fileName: 'pump.plan.pdf' }));
   const files = result.current.settled();
   await act(async () => {
     await new Promise(setImmediate);
-    keep('kept');
+    expect(result.current.isAttaching).toBe(true);
+    keep(new Response(answer));
     await files;
   });
-  expect(await files).toMatchObject([{ attachmentId: 5, fileExtension: 'pdf' }]);
+  expect(result.current.isAttaching).toBe(false);
+  expect(await files).toEqual(expected && [expect.objectContaining(expected[0])]);
 });

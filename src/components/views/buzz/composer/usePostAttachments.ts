@@ -13,8 +13,10 @@ import { keepAttachment } from './composerService';
 /** The files of a post while it is written. Each is on the server at once, and so is its deletion. */
 export function usePostAttachments(initial: readonly BuzzAttachment[]) {
   const [attachments, setAttachments] = useState(initial);
+  const [pendingCount, setPendingCount] = useState(0);
   const latest = useRef(initial);
   const running = useRef<Promise<unknown>>(Promise.resolve());
+  const failureCount = useRef(0);
 
   function change(next: readonly BuzzAttachment[]) {
     latest.current = next;
@@ -39,7 +41,10 @@ export function usePostAttachments(initial: readonly BuzzAttachment[]) {
     try {
       await keepAttachment(attachment.attachmentId);
     } catch {
+      failureCount.current++;
       return void showNotice({ text: errorUploadingFile, color: 'ALERT' });
+    } finally {
+      setPendingCount((count) => count - 1);
     }
     change([...latest.current, attachment]);
     showNotice({ text: fileUploadedSuccessfully, color: 'SUCCESS' });
@@ -47,16 +52,23 @@ export function usePostAttachments(initial: readonly BuzzAttachment[]) {
 
   return {
     attachments,
+    /** An uploaded file is not in the post yet. */
+    isAttaching: pendingCount > 0,
 
     /** Takes an uploaded file into the post. */
     attach(record: UploadAnswer) {
+      setPendingCount((count) => count + 1);
       running.current = Promise.all([running.current, keep(record)]);
     },
 
-    /** The files that the post goes out with: one that is just being taken in is waited for. */
+    /**
+     * The files that the post goes out with: one that is just being taken in is waited for. Nothing if that fails:
+     * the author has been told, and may not want the post without it.
+     */
     async settled() {
+      const failuresBefore = failureCount.current;
       await running.current;
-      return latest.current;
+      return failureCount.current === failuresBefore ? latest.current : undefined;
     },
 
     askToRemove(attachment: { attachmentId?: number | null }) {

@@ -34,7 +34,7 @@ export function usePostWriting({ start, isDraft, params, navigation, confirmatio
   const [audience, changeAudience] = useState(start.audience);
   const [copyInMail, setCopyInMail] = useState(false);
   const [savingAs, setSavingAs] = useState<number>();
-  const { attachments, attach, settled, askToRemove } = usePostAttachments(start.attachments);
+  const { attachments, isAttaching, attach, settled, askToRemove } = usePostAttachments(start.attachments);
   const afterConfirmation = useRef<() => void>(undefined);
   const shared = (parseObject(buzzPostMetaData) as Partial<SharedContentMeta> | undefined)?.contextMeta;
 
@@ -48,7 +48,9 @@ export function usePostWriting({ start, isDraft, params, navigation, confirmatio
   async function save(status: number) {
     setSavingAs(status);
     try {
-      const content = { text, audience, attachments: await settled(), copyInMail };
+      const files = await settled();
+      if (!files) return false;
+      const content = { text, audience, attachments: files, copyInMail };
       const saved = await savePost(toPostRecord(start.identity, content, status));
       onSave?.(saved);
       return true;
@@ -83,7 +85,7 @@ export function usePostWriting({ start, isDraft, params, navigation, confirmatio
   }
 
   function close() {
-    if (!text.trim() && attachments.length === 0 && !shared) return discard(true);
+    if (!text.trim() && attachments.length === 0 && !isAttaching && !shared) return discard(true);
     const { common, buzz } = texts();
     AppAlert.show({
       title: common.alert.closeConfirmationText,
@@ -109,6 +111,7 @@ export function usePostWriting({ start, isDraft, params, navigation, confirmatio
     audience,
     changeAudience,
     attachments,
+    isAttaching,
     attach,
     askToRemove,
     shared,

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { AppButton } from '@/components/buttons/AppButton';
 import { FloatingButton } from '@/components/buttons/FloatingButton';
+import { FilterBar } from '@/components/filters/FilterBar';
 import { InfoBanner } from '@/components/labels/InfoBanner';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { FetchedList } from '@/components/lists/FetchedList';
@@ -162,6 +163,8 @@ export function BuzzListView({ navigation, screenProps = {}, ...props }: BuzzLis
         )}
       </View>
       {feed.canBeFiltered && (!isEmpty || isNarrowed) && <FeedFilterBar feed={feed} />}
+      {/* Its room is kept: the button above it would jump out from under the finger. */}
+      {feed.isAskingForFilters && !isEmpty && <FilterBar showSort={false} showFilter={false} />}
     </View>
   );
 }

@@ -32,6 +32,8 @@ export interface BuzzPostCardProps {
   /** The card is to say that a post's link can be copied. It answers as soon as it does. */
   isCopyHintDue?: boolean;
   onCopyHint?: () => void;
+  /** Newer than the post's own, where the comments themselves are shown. */
+  commentCount?: number;
   /** The whole text, and attachments that can be downloaded. */
   showAll?: boolean;
   /** On the post's own screen, the tag says that a post is for everybody. */
@@ -83,7 +85,7 @@ export const BuzzPostCard = memo(function BuzzPostCard(card: BuzzPostCardProps) 
           />
         )}
       </View>
-      <BuzzPostFooter post={post} onPress={onPress} />
+      <BuzzPostFooter post={post} commentCount={card.commentCount} onPress={onPress} />
     </>
   );
 

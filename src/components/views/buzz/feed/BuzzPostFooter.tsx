@@ -12,13 +12,14 @@ import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
 interface Props {
   post: BuzzPost;
+  commentCount?: number;
   onPress?: (post: BuzzPost) => void;
 }
 
 /** How often a post has been seen and answered. */
-export function BuzzPostFooter({ post, onPress }: Props) {
+export function BuzzPostFooter({ post, commentCount = post.totalResponsesCount, onPress }: Props) {
   const { buzz, common } = texts();
-  const { viewCount, totalResponsesCount } = post;
+  const { viewCount } = post;
   const style = [styles.strip, post.isUnRead && styles.unread];
   const counts = (
     <>
@@ -28,7 +29,7 @@ export function BuzzPostFooter({ post, onPress }: Props) {
       />
       <Count
         glyph={AppImages.commentsSVG}
-        text={`${totalResponsesCount} ${totalResponsesCount > 1 ? common.comments : common.comment}`}
+        text={`${commentCount} ${commentCount > 1 ? common.comments : common.comment}`}
       />
     </>
   );

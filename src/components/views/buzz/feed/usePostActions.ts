@@ -49,6 +49,7 @@ export function usePostActions({ feed, place, typeMeta: givenMeta, navigation, s
     navigateTo(navigation, RouteNames.BUZZ_VIEW, {
       isDeepLinking: false,
       buzzDetails: { buzzPostId, contextId, programId: 0 },
+      knownPost: post,
       onGoBack: feed.freshen,
     });
   });

@@ -99,6 +99,9 @@ function Comment({ commentData: comment, fromBuzzPost = false }: Props) {
           )}
           <AppTouchable
             touchableNeutral
+            // A screen reader can't press the comment itself for long.
+            accessibilityActions={showOptions && [{ name: 'options', label: texts().common.moreOptionsText }]}
+            onAccessibilityAction={showOptions}
             hitSlop={hitSlopFor(TOUCH_TARGET, REPLY_HEIGHT)}
             style={styles.reply}
             onPress={() => setReplyToComment(comment)}

@@ -5,6 +5,7 @@ import { type SentRequest, status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
 import { AlertHost } from '@/components/dialogs/AlertHost';
+import { BuzzPost } from '@/models/buzz/BuzzPost';
 
 import { BuzzView } from './BuzzView';
 
@@ -19,7 +20,7 @@ const comment = (commentId: number, authorId: number, more = {}) => ({
   ...more,
 });
 
-async function openPost(answers: Record<string, (request: SentRequest) => unknown> = {}) {
+async function openPost(answers: Record<string, (request: SentRequest) => unknown> = {}, more = {}) {
   const sent = stubServer({
     getBuzzPostDetails: () => ({
       buzzPost: { buzzPostId: 9, status: 2, buzzPostContent: 'Hard water again.' },
@@ -45,7 +46,7 @@ async function openPost(answers: Record<string, (request: SentRequest) => unknow
       <AlertHost />
     </>
   );
-  await openScreen({ BuzzView: Screen }, { buzzDetails: { buzzPostId: 9 } });
+  await openScreen({ BuzzView: Screen }, { buzzDetails: { buzzPostId: 9 }, ...more });
   await settle();
   return {
     sent,
@@ -96,6 +97,25 @@ test('a reply goes out alone, and a file that was chosen before waits for the ne
   const upload = sent.findLast(({ url }) => url.includes('uploadComents'))!;
   expect(JSON.parse(upload.body!)['fileStream0[file]'].fileName).toBe('my_list.txt');
   expect(upload.headers.get('txtComment')).toBe('F%C3%BCr%20alle');
+});
+
+test('a post from the feed stays in view until its newest form has come, which leaves a begun comment alone', async () => {
+  BuzzPost.setPermissionsToBuzz(REPLY_RIGHT);
+  let arrive!: (details: unknown) => void;
+  const details = new Promise((resolve) => (arrive = resolve));
+  const knownPost = new BuzzPost({ buzzPostId: 9, status: 2, buzzPostContent: 'Hard water.' });
+  await openPost({ getBuzzPostDetails: () => details }, { knownPost });
+  expect(screen.getByText('Hard water.')).toBeVisible();
+  fireEvent.changeText(screen.getByLabelText('Write a comment'), 'Typed early');
+
+  arrive({
+    buzzPost: { buzzPostId: 9, status: 2, buzzPostContent: 'Hard water again.' },
+    userSkillRoleInfo: REPLY_RIGHT,
+  });
+  await settle();
+  expect(screen.getByText('Hard water again.')).toBeVisible();
+  expect(screen.getByText('3 Comments')).toBeVisible();
+  expect(screen.getByLabelText('Write a comment').props.value).toBe('Typed early');
 });
 
 test('a comment that can’t be saved stays in its field', async () => {

@@ -18,7 +18,7 @@ import { explainRefusal } from './explainRefusal';
 export const BuzzView = withSecureWindow(Post, RouteNames.BUZZ_VIEW);
 
 function Post({ navigation, route, isFocused }: ScreenProps<'BuzzView'> & { isFocused: boolean }) {
-  const { buzzDetails, isDeepLinking = false } = route.params;
+  const { buzzDetails, knownPost, isDeepLinking = false } = route.params;
 
   useBack(() => {
     replaceCurrentScreenWithHomeView(navigation);
@@ -39,9 +39,15 @@ function Post({ navigation, route, isFocused }: ScreenProps<'BuzzView'> & { isFo
     }
   });
 
-  const waiting = () => (
-    <WidgetPlaceholder widgetKey={PlaceholderViewKeys.BUZZ} horizontal={false} isPage numberOfItems={1} />
+  const show = (shown: { buzzPost: BuzzPost; canRespond: boolean }) => (
+    <PostWithComments {...shown} openedWith={buzzDetails} navigation={navigation} />
   );
+  const waiting = () =>
+    knownPost ? (
+      show({ buzzPost: knownPost, canRespond: currentBuzzRights().canRespond })
+    ) : (
+      <WidgetPlaceholder widgetKey={PlaceholderViewKeys.BUZZ} horizontal={false} isPage numberOfItems={1} />
+    );
   return (
     <DataFetchAndDisplayPattern
       loadingState={post.loadingState}
@@ -49,9 +55,7 @@ function Post({ navigation, route, isFocused }: ScreenProps<'BuzzView'> & { isFo
       onRetry={post.restart}
       showFetchingMessage={waiting}
       showEmptyData={waiting}
-      showData={() =>
-        post.data && <PostWithComments {...post.data} openedWith={buzzDetails} navigation={navigation} />
-      }
+      showData={() => post.data && show(post.data)}
     />
   );
 }

@@ -181,7 +181,13 @@ export function PostWithComments({ buzzPost, canRespond, openedWith, navigation 
           bounces={false}
           contentContainerStyle={outlines.page}
           ListHeaderComponent={
-            <BuzzPostCard rowData={buzzPost} navigation={navigation} showAll isDetailedView />
+            <BuzzPostCard
+              rowData={buzzPost}
+              commentCount={comments.data && countWithReplies(buzzComments)}
+              navigation={navigation}
+              showAll
+              isDetailedView
+            />
           }
           showFetchingMessage={() => (
             <WidgetPlaceholder
@@ -227,6 +233,8 @@ export function PostWithComments({ buzzPost, canRespond, openedWith, navigation 
 }
 
 const NO_COMMENTS: BuzzComment[] = [];
+const countWithReplies = (comments: BuzzComment[]) =>
+  comments.reduce((count, { replyCount }) => count + 1 + (replyCount || 0), 0);
 /** New rows have their places by then, and the keyboard has left. */
 const DRAWING_MS = 300;
 /** Where a row comes to stand in the list. */

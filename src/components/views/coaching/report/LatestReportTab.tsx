@@ -111,7 +111,13 @@ const Row = ({ name, target, score }: { name: ReactNode; target?: ReactNode; sco
 );
 
 const Heading = ({ text }: { text: string }) => (
-  <AppText uppercase type={TextType.SSEMIBOLD} numberOfLines={1} style={styles.heading}>
+  <AppText
+    uppercase
+    type={TextType.SSEMIBOLD}
+    numberOfLines={1}
+    maxFontSizeMultiplier={1.3}
+    style={styles.heading}
+  >
     {text}
   </AppText>
 );

@@ -83,25 +83,24 @@ function RubricForm({ request, onClose, onSaveGrading }: Omit<Props, 'ref'> & { 
       setGrades(grades.map((grade, at) => (at === index ? { ...grade, score } : grade)));
   };
   return (
-    <FormScrollView
-      contentContainerStyle={styles.page}
-      footer={
-        <View style={styles.footer}>
-          <ChoiceButtons
-            textType={TextType.SEMIBOLD}
-            negative={{ title: texts().module.cancelText, onPress: onClose }}
-            positive={{
-              title: texts().common.proceedText,
-              onPress: () => onSaveGrading(gradesToSave(grades)),
-            }}
-          />
-        </View>
-      }
-    >
-      {grades.map((grade, index) => (
-        <RubricElement key={index} grade={grade} index={index} onEdit={(text) => edit(index, text)} />
-      ))}
-    </FormScrollView>
+    <>
+      <FormScrollView contentContainerStyle={styles.page}>
+        {grades.map((grade, index) => (
+          <RubricElement key={index} grade={grade} index={index} onEdit={(text) => edit(index, text)} />
+        ))}
+      </FormScrollView>
+      {/* Not the form's own footer: the box keeps clear of the system's bar already. */}
+      <View style={styles.footer}>
+        <ChoiceButtons
+          textType={TextType.SEMIBOLD}
+          negative={{ title: texts().module.cancelText, onPress: onClose }}
+          positive={{
+            title: texts().common.proceedText,
+            onPress: () => onSaveGrading(gradesToSave(grades)),
+          }}
+        />
+      </View>
+    </>
   );
 }
 

@@ -75,11 +75,12 @@ export function OJTListView({ type, navigation, searchText, status, onClickHisto
     setWorking(true);
     try {
       await work;
-      void list.reload();
       whenDone();
     } catch {
       showSomethingWentWrong();
     }
+    // Also after a refusal: another evaluator may have been quicker.
+    void list.renew();
     setWorking(false);
   }
 

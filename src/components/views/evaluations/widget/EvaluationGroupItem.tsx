@@ -6,6 +6,7 @@ import { BetaTag } from '@/components/labels/BetaTag';
 import { TagView } from '@/components/labels/TagView';
 import { outlines } from '@/components/skeletons/outlines';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
@@ -21,7 +22,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { EvaluationGroup } from './evaluationGroups';
 
 /** With the gap to the next one. */
-export const CARD_PLACE = 210;
+export const CARD_PLACE = outlines.evaluation.width + 2 * outlines.place.margin;
 
 interface Props {
   group: EvaluationGroup;
@@ -35,7 +36,11 @@ export function EvaluationGroupItem({ group, onOpen }: Props) {
   const color = EvaluationHelper.getEvaluationCategoryIconColor(category, type, isOJT, isAssessment);
 
   return (
-    <AppTouchable useForeground style={[outlines.card, outlines.place, styles.card]} onPress={onOpen}>
+    <AppTouchable
+      useForeground
+      style={[outlines.card, outlines.place, outlines.evaluation, CommonStyles.noOverflow]}
+      onPress={onOpen}
+    >
       <View style={[styles.picture, { backgroundColor: color }]}>
         <SvgImage
           source={EvaluationHelper.getEvaluationCategoryIcon(category, type, isOJT, isAssessment)}
@@ -69,8 +74,7 @@ const { Theme } = CurrentTheme;
 const actionColor = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
 
 const styles = AppStyleSheet.create({
-  card: { width: CARD_PLACE - 12, minHeight: 236, overflow: 'hidden' },
-  picture: { height: 130, alignItems: 'center', justifyContent: 'center' },
+  picture: { ...outlines.evaluationPicture, alignItems: 'center', justifyContent: 'center' },
   count: { position: 'absolute', top: 8, end: 8, maxWidth: 120 },
   beta: { position: 'absolute', top: 8, start: 8 },
   words: { flexGrow: 1, justifyContent: 'space-between', gap: 12, padding: 12 },

@@ -38,6 +38,8 @@ export function JourneyWidget(widget: DashboardWidgetProps) {
   if (hasNothingToShow(journeys) || (hasNone && !isOffered && !isAsking)) return null;
 
   function content() {
+    // The tile that leads the row would push the journeys aside if it came after them.
+    if (isAsking) return <WidgetPlaceholder widgetKey={widgetKey} />;
     if (pending.length > 0)
       return (
         <CardRow
@@ -56,7 +58,6 @@ export function JourneyWidget(widget: DashboardWidgetProps) {
           )}
         />
       );
-    if (isAsking) return <WidgetPlaceholder widgetKey={widgetKey} />;
     if (isOffered) return <SelfEnrolJourneyTile tileOnPress={explore} />;
     return (
       <WidgetMessage

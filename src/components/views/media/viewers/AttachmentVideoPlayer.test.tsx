@@ -4,13 +4,13 @@ import { View } from 'react-native';
 
 import { AttachmentVideoPlayer } from './AttachmentVideoPlayer';
 
-const measure = jest.spyOn(View.prototype as View, 'measureInWindow');
+const measure = jest.spyOn(View.prototype as View, 'measure');
 const video = () => screen.getByTestId('videoSurface').props;
 const play = () => fireEvent.press(screen.getByRole('button', { name: 'Play' }));
 
 /** The frame is 200 high. */
 async function scrollTo(top: number) {
-  measure.mockImplementation((report) => report(0, top, 300, 200));
+  measure.mockImplementation((report) => report(0, 0, 300, 200, 0, top));
   await act(() => jest.advanceTimersByTimeAsync(100));
 }
 

@@ -23,7 +23,7 @@ export function ViewportVisibilityView({ onChange, onOutOfSight, delay = 100, di
   useEffect(() => {
     if (disabled) return;
     let reported: boolean | undefined;
-    function evaluate(left: number, top: number, width: number, height: number) {
+    function evaluate(_x: number, _y: number, width: number, height: number, left: number, top: number) {
       const window = Dimensions.get('window');
       const [right, bottom] = [left + width, top + height];
       const isOutOfSight = bottom <= 0 || top >= window.height || right <= 0 || left >= window.width;
@@ -36,7 +36,8 @@ export function ViewportVisibilityView({ onChange, onOutOfSight, delay = 100, di
       if (isOutOfSight) reportOutOfSight();
       reported = isVisible;
     }
-    const timer = setInterval(() => view.current?.measureInWindow(evaluate), delay);
+    // Not `measureInWindow`, which on Android counts from below the status bar.
+    const timer = setInterval(() => view.current?.measure(evaluate), delay);
     return () => clearInterval(timer);
   }, [disabled, delay]);
 

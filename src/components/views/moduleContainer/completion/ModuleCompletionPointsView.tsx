@@ -8,6 +8,7 @@ import { useIsAtTop } from '@/components/dialogs/useIsAtTop';
 import { SvgImage } from '@/components/images/SvgImage';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
+import { lineHeightFor } from '@/components/text/textTypes';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
@@ -29,6 +30,7 @@ interface Props {
 }
 
 const MEDAL = { width: 200, height: 250 };
+const TITLE_SIZE = 30;
 
 /** Celebrates a completed module, with the points earned and what the learner can do next. */
 export function ModuleCompletionPointsView(props: Props) {
@@ -71,7 +73,13 @@ export function ModuleCompletionPointsView(props: Props) {
       onClosed={onClosed}
     >
       <ScrollView {...scrollProps} bounces={false} contentContainerStyle={styles.content}>
-        <AppText role="heading" maxFontSizeMultiplier={1} type={TextType.BOLD} style={styles.title}>
+        <AppText
+          role="heading"
+          maxFontSizeMultiplier={1}
+          type={TextType.BOLD}
+          lineHeight={lineHeightFor(TITLE_SIZE)}
+          style={styles.title}
+        >
           {module.congratulationsText}
         </AppText>
         <SvgImage
@@ -104,7 +112,7 @@ const styles = AppStyleSheet.create({
   box: { maxWidth: 440, borderRadius: 16, overflow: 'hidden' },
   content: { gap: 16, padding: 24, paddingTop: 44 },
   close: { position: 'absolute', top: 4, end: 4 },
-  title: { fontSize: 30, lineHeight: 42, textAlign: 'center', color: CurrentTheme.Theme.PRIMARYCOLOR },
+  title: { fontSize: TITLE_SIZE, textAlign: 'center', color: CurrentTheme.Theme.PRIMARYCOLOR },
   medal: { alignSelf: 'center' },
   centred: { textAlign: 'center' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -87,7 +87,7 @@ export function ActivityContainerCollapsibleView(props: Props) {
       >
         <View ref={page} collapsable={false}>
           {topBox}
-          <SafeAreaView edges={otherTab ? SIDES : [...SIDES, 'bottom']} style={CommonStyles.readingColumn}>
+          <SafeAreaView edges={otherTab ? SIDES : ALL_BUT_TOP} style={CommonStyles.readingColumn}>
             <SimpleTabStrip
               tabs={[{ index: INFO_TAB, text: texts().common.infoText }, ...otherTabs]}
               activeIndex={otherTab?.index ?? INFO_TAB}
@@ -98,7 +98,11 @@ export function ActivityContainerCollapsibleView(props: Props) {
         </View>
       </ScrollView>
       {otherTab && (
-        <SafeAreaView key={tabIndex} edges={SIDES} style={[CommonStyles.flex, CommonStyles.readingColumn]}>
+        <SafeAreaView
+          key={tabIndex}
+          edges={ALL_BUT_TOP}
+          style={[CommonStyles.flex, CommonStyles.readingColumn]}
+        >
           {otherTab.toRender}
         </SafeAreaView>
       )}
@@ -107,6 +111,7 @@ export function ActivityContainerCollapsibleView(props: Props) {
 }
 
 const SIDES = ['left', 'right'] as const;
+const ALL_BUT_TOP = [...SIDES, 'bottom'] as const;
 
 const styles = AppStyleSheet.create({
   // With a large font the top box could else leave the tab no room.

@@ -47,8 +47,9 @@ export function ModuleTopBox({ list }: { list: ActivityListProps }) {
         {address ? (
           <ThumbnailImage
             source={{ uri: address }}
-            thumbnail={AppImages.placeholderImage}
             resizeMode="cover"
+            // Under white words, until the picture has come, and when none does.
+            backgroundColor={Theme.NEUTRALCOLOR}
             style={StyleSheet.absoluteFill}
           />
         ) : null}

@@ -4,6 +4,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ActionSheetIOS } from 'react-native';
 
 import { AppAlert } from '@/components/dialogs/AppAlert';
+import { EventBus } from '@/core/state/EventBus';
 import { Partners } from '@/core/tables/partners';
 import { LearnerModule, type LearnerModuleJson } from '@/models/module/LearnerModule';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
@@ -38,8 +39,10 @@ test.each<[LearnerModuleJson, ModuleCardOptions, boolean, string?]>([
   [locked, { fromDashboard: true }, false, 'due on 5th March, 24 at 5:00 PM'],
   [locked, { fromCompletedModule: true }, true, undefined],
   [heldElsewhere, {}, false, undefined],
-])('a press on %j in %j opens it: %s', (json, options, opens, reason) => {
+])('a press on %j in %j opens it: %s; a list that refuses looks for news', (json, options, opens, reason) => {
   const alert = jest.spyOn(AppAlert, 'show').mockImplementation();
+  const renew = jest.fn();
+  const unbind = EventBus.bind('refreshTodo', renew);
   const onPress = show(json, options);
   fireEvent.press(screen.getByTestId('module-card-7'));
 
@@ -47,6 +50,8 @@ test.each<[LearnerModuleJson, ModuleCardOptions, boolean, string?]>([
   expect(alert.mock.calls.map(([{ message }]) => message)).toEqual(
     reason ? [expect.stringContaining(reason)] : [],
   );
+  expect(renew).toHaveBeenCalledTimes(reason ? 1 : 0);
+  unbind();
 });
 
 test.each<[LearnerModuleJson, boolean]>([

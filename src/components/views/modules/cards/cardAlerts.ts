@@ -1,6 +1,7 @@
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { showNotice } from '@/components/notice/showNotice';
 import { moment } from '@/core/base/dates';
+import { EventBus } from '@/core/state/EventBus';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
@@ -10,6 +11,12 @@ import { deleteDownloadedModule } from './downloadedModule';
 
 const fill = CurrentLanguage.stringTemplateParser;
 
+/** The refusal goes by the list's record. What was done on the web since, or granted, counts at the next press. */
+function renewLists() {
+  EventBus.fire('refreshTodo');
+  EventBus.fire('refreshCustomModules');
+}
+
 export function showPreRequisiteAlert(pendingModuleName = '') {
   const { common, module } = texts();
   AppAlert.show({
@@ -17,6 +24,7 @@ export function showPreRequisiteAlert(pendingModuleName = '') {
     message: fill(module.pendingPreRequisiteAlertText, { pendingModuleName }),
     neutralText: common.okayText,
   });
+  renewLists();
 }
 
 export function showLockedMessage({ moduleDueDate }: LearnerModule) {
@@ -28,6 +36,7 @@ export function showLockedMessage({ moduleDueDate }: LearnerModule) {
   });
   if (PlatformUtils.isiOS()) AppAlert.show({ title: common.infoText, message: text });
   else showNotice({ text, color: 'WARNING' });
+  renewLists();
 }
 
 export function showModuleDeleteAlert(

@@ -19,6 +19,7 @@ import { useHeader } from '@/navigation/useHeader';
 import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
+import { AgendaPlaceholder } from './AgendaPlaceholder';
 import { CalendarAgendaView } from './CalendarAgendaView';
 import type { DayMap } from './calendarDays';
 import { CalendarListView } from './CalendarListView';
@@ -43,13 +44,17 @@ export function CalendarView({ navigation }: ScreenProps<'CalendarView'>) {
       <DataFetchAndDisplayPattern
         {...enrolled}
         onRetry={enrolled.restart}
-        showFetchingMessage={() => (
-          <WidgetPlaceholder
-            widgetKey={PlaceholderViewKeys.COMPLETED_MODULES}
-            horizontal={false}
-            numberOfItems={8}
-          />
-        )}
+        showFetchingMessage={() =>
+          isList ? (
+            <WidgetPlaceholder
+              widgetKey={PlaceholderViewKeys.COMPLETED_MODULES}
+              horizontal={false}
+              numberOfItems={8}
+            />
+          ) : (
+            <AgendaPlaceholder />
+          )
+        }
         showData={() => <Days enrolled={enrolled.data ?? {}} isList={isList} navigation={navigation} />}
       />
     </StackPage>
@@ -78,7 +83,7 @@ const LoadingStrip = () => (
     <AppText type={TextType.SSEMIBOLD} numberOfLines={1} style={styles.stripText}>
       {CurrentLanguage.stringTemplateParser(texts().calendar.loadingUpcomingModules)}
     </AppText>
-    <AppLoader size="small" color={onWarning} style={CommonStyles.noFlex} />
+    <AppLoader size="small" color={onWarning} style={styles.spinner} />
   </View>
 );
 
@@ -94,5 +99,6 @@ const styles = AppStyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: Theme.WARNING,
   },
+  spinner: { ...CommonStyles.noFlex, backgroundColor: Theme.TRANSPARENT },
   stripText: { flex: 1, color: onWarning },
 });

@@ -72,9 +72,9 @@ export function FaceCaptureControls({ step, isReady, errorText, take, submit, st
 function Message({ text, color, glyphColor }: { text: string; color: string; glyphColor?: string }) {
   const textColor = readableOn(color);
   return (
-    <View role="alert" style={[styles.message, { backgroundColor: color }]}>
+    <View style={[styles.message, { backgroundColor: color }]}>
       <Glyph name={AppImages.information} size={20} color={glyphColor ?? textColor} />
-      <AppText type={TextType.SNORMAL} style={[CommonStyles.flex, { color: textColor }]}>
+      <AppText role="alert" type={TextType.SNORMAL} style={[CommonStyles.flex, { color: textColor }]}>
         {text}
       </AppText>
     </View>

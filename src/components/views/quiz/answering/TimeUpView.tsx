@@ -23,15 +23,17 @@ export function TimeUpView({ activityName, hasFailed, onRetry, onBack }: Props) 
   const { activity, common } = texts();
   return (
     <UnderHeader activityName={activityName} onBack={onBack}>
-      <View aria-live="assertive" style={styles.page}>
+      <View style={styles.page}>
         <Glyph name={AppImages.time2SVG} size={56} color={Theme.ALERT} />
-        <AppText role="heading" type={TextType.LBOLD} style={styles.text}>
+        <AppText role="heading" aria-live="assertive" type={TextType.LBOLD} style={styles.text}>
           {activity.quiz.timeUp}
         </AppText>
         <View style={styles.outcome}>
           {hasFailed ? (
             <>
-              <AppText style={styles.text}>{common.alert.somethingWentWrong}</AppText>
+              <AppText role="alert" style={styles.text}>
+                {common.alert.somethingWentWrong}
+              </AppText>
               <AppButton buttonNeutral title={common.tryAgainText} onPress={onRetry} />
             </>
           ) : (

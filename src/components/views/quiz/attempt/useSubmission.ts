@@ -4,7 +4,10 @@ import { AppAlert } from '@/components/dialogs/AppAlert';
 import type { PlayerSession } from '@/components/views/activities/players/playerSession/PlayerSession';
 import { tellLiveSession } from '@/components/views/activities/players/tellLiveSession';
 import { showQuestionNotice } from '@/components/views/quiz/question/showQuestionNotice';
+import { AppConfig } from '@/core/AppConfig';
+import { emptyFn } from '@/core/base/emptyFn';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { RequestError } from '@/core/http/RequestError';
 import { OfflineStore } from '@/core/OfflineStore';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 import { texts } from '@/language/texts';
@@ -43,9 +46,30 @@ export function useSubmission(session: PlayerSession, user: AuthenticatedUser, s
       store.take(acceptSubmission);
       return assignedRemedialModules;
     } catch (error) {
+      const arrived = error instanceof RequestError && (await findArrived());
+      if (arrived) {
+        store.take((current) => acceptSubmission({ ...current, quizQuestionAnswers: arrived }));
+        return [];
+      }
       store.take(failSubmission);
       quizSubmissionError(error);
     }
+  }
+
+  /**
+   * The answers that the server has, if they are submitted. A weak connection can lose its reply to a submission
+   * that has arrived, and it refuses a second one.
+   */
+  async function findArrived() {
+    const quiz = await QuizParticipantService.retrieveQuizForParticipant(
+      quizId,
+      false,
+      player.isHostedModule,
+      player.moduleId,
+    ).catch(emptyFn);
+    // Offline that was the device's copy, perhaps of an earlier attempt.
+    const isFromServer = AppConfig.getOnlineStatus();
+    return isFromServer && quiz?.viewStatus === QuizViewMode.SUBMITTED && quiz.quizQuestionAnswers;
   }
 
   function quizSubmissionError(error: unknown) {

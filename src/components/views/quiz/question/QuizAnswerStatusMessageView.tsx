@@ -16,8 +16,8 @@ interface Props {
 /** The verdict on a revealed answer. */
 export const QuizAnswerStatusMessageView = memo(function QuizAnswerStatusMessageView(props: Props) {
   return (
-    <View aria-live="polite" style={[styles.banner, { backgroundColor: props.isRight ? SUCCESS : ALERT }]}>
-      <AppText type={TextType.SEMIBOLD} style={styles.text}>
+    <View style={[styles.banner, { backgroundColor: props.isRight ? SUCCESS : ALERT }]}>
+      <AppText aria-live="polite" type={TextType.SEMIBOLD} style={styles.text}>
         {answerStatusText(props.isRight, props.participantMultiAnswers.answers)}
       </AppText>
     </View>

@@ -20,6 +20,8 @@ interface Props {
 
 const RING = 104;
 const JOINT = '\u00a0';
+/** The joints hold the words together: larger, a long one would be broken in the middle. */
+const HEADLINE_FONT_SCALE = 1.4;
 
 /** The score stands beside the drawing, so that the counts below show without scrolling. */
 export function ScoreHeadline({ percentage, hasUserPassed, hasPassMark }: Props) {
@@ -29,9 +31,19 @@ export function ScoreHeadline({ percentage, hasUserPassed, hasPassMark }: Props)
   return (
     <View style={styles.headline}>
       {hasPassMark && (
-        <AppText role="heading" type={TextType.XLBOLD} style={[reportStyles.heading, reportStyles.centred]}>
+        <AppText
+          role="heading"
+          type={TextType.XLBOLD}
+          maxFontSizeMultiplier={HEADLINE_FONT_SCALE}
+          style={[reportStyles.heading, reportStyles.centred]}
+        >
           {quiz.you + JOINT}
-          <AppText type={TextType.XLBOLD} trimSpaces={false} style={{ color }}>
+          <AppText
+            type={TextType.XLBOLD}
+            maxFontSizeMultiplier={HEADLINE_FONT_SCALE}
+            trimSpaces={false}
+            style={{ color }}
+          >
             {(hasUserPassed ? quiz.passed : quiz.failed) + JOINT}
           </AppText>
           {quiz.theQuiz + JOINT}

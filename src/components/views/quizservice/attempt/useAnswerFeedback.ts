@@ -1,10 +1,12 @@
 import { useEffect } from 'react';
 
+import { announce } from '@/components/text/Announcement';
 import { useQuizSound } from '@/components/views/quizservice/look/useQuizSound';
 import type { AnswerSaveResponse } from '@/components/views/quizservice/records';
 import { choiceOf, isSameChoice } from '@/components/views/quizservice/store/questions';
 import { useQuizState, useQuizStore } from '@/components/views/quizservice/store/QuizStoreProvider';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { texts } from '@/language/texts';
 import { HapticFeedbackType } from '@/platform/device/HapticFeedbackType';
 import { triggerHapticFeedback } from '@/platform/device/triggerHapticFeedback';
 
@@ -17,7 +19,7 @@ export function useAnswerFeedback() {
   const right = useQuizSound('right');
   const wrong = useQuizSound('wrong');
 
-  const announce = useLatestCallback(({ questionConcept }: AnswerSaveResponse) => {
+  const giveVerdict = useLatestCallback(({ questionConcept }: AnswerSaveResponse) => {
     const { activeQuestion, activeQuestionId } = store.getState().questionViewState;
     if (!revealRulesOf(store.getState()).isRevealType || questionConcept?.questionId !== activeQuestionId)
       return;
@@ -29,6 +31,8 @@ export function useAnswerFeedback() {
         chosen,
         correct.map(({ optionNumber }) => optionNumber),
       );
+    const words = texts().quizRevamp.result;
+    announce(isRight ? words.correct : words.wrong);
     (isRight ? right : wrong).playAudio();
     triggerHapticFeedback(
       isRight ? HapticFeedbackType.NOTIFICATION_SUCCESS : HapticFeedbackType.NOTIFICATION_ERROR,
@@ -36,6 +40,6 @@ export function useAnswerFeedback() {
   });
 
   useEffect(() => {
-    if (response) announce(response);
-  }, [response, announce]);
+    if (response) giveVerdict(response);
+  }, [response, giveVerdict]);
 }

@@ -7,6 +7,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { OfflineStore } from '@/core/OfflineStore';
+import { services } from '@/core/services';
 import { configureStore } from '@/store';
 
 import { useConnection } from './useConnection';
@@ -14,7 +15,8 @@ import { useConnection } from './useConnection';
 afterEach(clearDatabases);
 
 test('what waited for the network is sent when it is back and, if that fails, when the learner is', async () => {
-  const user = signIn({ appEntitlements: { allowOffline: true } });
+  const user = signIn({ appEntitlements: { allowOffline: true, chatEnabled: true } });
+  const startChat = jest.spyOn(services, 'startChat').mockImplementation(() => {});
   OfflineStore.setOfflineEnabled(true);
   await OfflineStore.persistSyncData({
     userName: user.userName,
@@ -37,4 +39,6 @@ test('what waited for the network is sent when it is back and, if that fails, wh
   await waitFor(() => expect(sent).toHaveLength(2));
   await OfflineStore.syncAnalytics(user);
   expect(sent).toHaveLength(2);
+  // Its start may have failed too.
+  expect(startChat).toHaveBeenCalledTimes(3);
 });

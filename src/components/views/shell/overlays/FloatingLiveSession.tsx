@@ -82,7 +82,6 @@ function SessionLayer({ isShown, children }: PropsWithChildren<{ isShown: boolea
   return (
     <View
       style={[StyleSheet.absoluteFill, !isShown && styles.unseen]}
-      collapsable={false}
       accessibilityViewIsModal={isShown}
       {...inert(!isShown || !isInReach)}
     >

@@ -93,8 +93,8 @@ export function ResetPasswordForm({ rules, isSubmitting, onSubmit, onCancel }: P
         </>
       )}
       {areBothTyped && !areEqual && (
-        <View role="alert" aria-live="polite" style={styles.banner}>
-          <AppText type={TextType.SEMIBOLD} style={styles.mismatch}>
+        <View style={styles.banner}>
+          <AppText role="alert" type={TextType.SEMIBOLD} style={styles.mismatch}>
             {login.passwordNotMatch}
           </AppText>
         </View>

@@ -125,7 +125,12 @@ function LevelLabel({ level, isChosen, onPress }: { level: number; isChosen: boo
       onPress={onPress}
     >
       <View style={styles.tick} />
-      <AppText type={isChosen ? TextType.XSBOLD : TextType.XSNORMAL} style={styles.labelText}>
+      <AppText
+        type={isChosen ? TextType.XSBOLD : TextType.XSNORMAL}
+        // Larger, the labels would run into each other.
+        maxFontSizeMultiplier={1.4}
+        style={styles.labelText}
+      >
         {level === 0 ? notRated : `${levelText} ${level}`}
       </AppText>
     </AppTouchable>

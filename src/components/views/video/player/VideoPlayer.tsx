@@ -72,6 +72,7 @@ export function VideoPlayer({ session, loaded, rate, renditionHeight, ...screen 
           key={state.attempt}
           surfaceRef={surface}
           uri={uri}
+          title={session.player.activityName}
           activityDetails={activityDetails}
           showsPoster={!state.isVideoLoaded}
           paused={phase !== 'playing' || session.isWaiting}
@@ -83,6 +84,7 @@ export function VideoPlayer({ session, loaded, rate, renditionHeight, ...screen 
           onEnd={onEnd}
           onError={onError}
           onInterrupted={viewing.pause}
+          onResumed={viewing.play}
         />
       </View>
       <VideoOverlayView

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AppButton } from '@/components/buttons/AppButton';
 import { SvgImage, type SvgImageProps } from '@/components/images/SvgImage';
+import { Announcement } from '@/components/text/Announcement';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppConfig } from '@/core/AppConfig';
 import { texts } from '@/language/texts';
@@ -59,6 +60,7 @@ function Verdict({ isLandscape, drawing, color, lines, children }: VerdictProps)
     <ScrollView bounces={false} contentContainerStyle={[styles.page, isLandscape && styles.sideBySide]}>
       <SvgImage source={drawing} width={250} height={250} />
       <View style={styles.column}>
+        <Announcement text={lines.join(' ')} />
         <View accessible role="alert">
           {lines.map((line, index) => (
             <AppText

@@ -4,10 +4,12 @@ import { View } from 'react-native';
 import { SharedContentCard } from '@/components/share/SharedContentCard';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
+import { splitAtLinks } from '@/components/text/splitAtLinks';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { moment } from '@/core/base/dates';
 import type { Navigator } from '@/core/navigateTo';
 import { Artifact } from '@/models/artifact/Artifact';
+import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -52,6 +54,8 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: Props) {
       <AppTouchable
         touchableNeutral
         role="none"
+        // On iOS nothing inside an accessible view can be reached.
+        accessible={!PlatformUtils.isiOS() || !holdsControls(message, isPending)}
         style={[styles.bubble, isMine ? styles.own : styles.others, hasFile && styles.frame]}
         onLongPress={showOptions}
       >
@@ -81,6 +85,11 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: Props) {
     </View>
   );
 });
+
+function holdsControls({ type = 'text', messageText = '', metaData }: ChatMessageItem, isPending: boolean) {
+  if (type !== 'text') return !isPending;
+  return !!metaData?.contextMeta || splitAtLinks(messageText).some(({ isLink }) => isLink);
+}
 
 function Content({
   message,

@@ -8,6 +8,7 @@ import { BottomUpList } from '@/components/lists/BottomUpList';
 import type { PagedListProps } from '@/components/lists/PagedList';
 import { showNotice } from '@/components/notice/showNotice';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { Announcement } from '@/components/text/Announcement';
 import { AppText, TextType } from '@/components/text/AppText';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
@@ -15,6 +16,7 @@ import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
+import { previewText } from '../../conversations/previewText';
 import { UploadStatus } from '../../service/ChatMessage';
 import { isOwn } from '../../service/messageRules';
 import { isUploading } from '../attachments/sendAttachment';
@@ -46,6 +48,7 @@ export function ChatMessageList(props: Props) {
   const options = useRef<ModalHandle>(null);
   const rows = useMemo(() => messageRows(messages), [messages]);
   const list = useRevealingOwn(messages);
+  const arrival = useArrival(rows);
 
   const openAttachment = useLatestCallback((messageItem: ChatMessageItem, imageUrl: string) =>
     navigateTo(navigation, 'ChatAttachmentView', {
@@ -113,6 +116,7 @@ export function ChatMessageList(props: Props) {
         ListEmptyComponent={props.isDisabled ? null : <NoMessages />}
         ListFooterComponent={isTeam ? null : <Typing name={typingUser} />}
       />
+      {arrival && <Announcement key={arrival.messageId} text={previewText(arrival, isTeam, nameOf)} />}
       <ChatMessageOptionSheet
         forwardRef={options}
         chatItem={chosen}
@@ -137,6 +141,13 @@ function useRevealingOwn(messages: readonly ChatMessageItem[]) {
   return list;
 }
 
+/** The newest message, if somebody else's and written since the conversation was opened. */
+function useArrival(rows: MessageRow[]) {
+  const newest = rows.at(-1)?.message;
+  const [keyAtOpening] = useState(newest?.messageKey ?? '');
+  return newest && newest.messageKey > keyAtOpening && !isOwn(newest) ? newest : undefined;
+}
+
 const keyOf = ({ message }: MessageRow) => message.messageId;
 
 /** A bubble's parts stay in place when a row is reused for a message of its kind. */
@@ -150,9 +161,9 @@ const NoMessages = () => (
 
 /** Its place is always there, or the line would begin out of sight. */
 const Typing = ({ name }: { name?: string }) => (
-  <View aria-live="polite" style={styles.typing}>
+  <View style={styles.typing}>
     {name ? (
-      <AppText type={TextType.SNORMAL} numberOfLines={1} style={styles.quiet}>
+      <AppText aria-live="polite" type={TextType.SNORMAL} numberOfLines={1} style={styles.quiet}>
         {CurrentLanguage.stringTemplateParser(texts().chat.isTyping, { name })}
       </AppText>
     ) : null}

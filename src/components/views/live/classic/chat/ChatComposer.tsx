@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -28,7 +27,6 @@ interface Props {
 /** Where a message is written: a field that grows with its text, up to a few lines. */
 export function ChatComposer({ roomId, blockedText, children, onSend }: Props) {
   const [text, setText] = useChatDraft(roomId);
-  const { bottom } = useSafeAreaInsets();
   const { privateChatPlaceholder } = texts().chat;
 
   function send() {
@@ -40,7 +38,7 @@ export function ChatComposer({ roomId, blockedText, children, onSend }: Props) {
 
   if (blockedText)
     return (
-      <View style={[styles.bar, styles.blocked, { paddingBottom: bottom + 8 }]}>
+      <View style={[styles.bar, styles.blocked]}>
         <AppText type={TextType.SSEMIBOLD} numberOfLines={2} style={styles.blockedText}>
           {blockedText}
         </AppText>
@@ -48,7 +46,7 @@ export function ChatComposer({ roomId, blockedText, children, onSend }: Props) {
     );
 
   return (
-    <View style={[styles.bar, { paddingBottom: bottom + 8 }]}>
+    <View style={styles.bar}>
       {children}
       <AppTextInput
         multiline
@@ -74,7 +72,7 @@ const styles = AppStyleSheet.create({
     alignItems: 'flex-end',
     gap: 8,
     minHeight: 64,
-    paddingTop: 8,
+    paddingVertical: 8,
     paddingHorizontal: 16,
     borderTopWidth: 1,
     borderColor: Theme.BORDER2,

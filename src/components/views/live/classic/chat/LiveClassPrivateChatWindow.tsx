@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Picture } from '@/components/images/Picture';
-import { PagedList } from '@/components/lists/PagedList';
+import { BottomUpList } from '@/components/lists/BottomUpList';
 import { AppStatusBar, BarStyle } from '@/components/screen/AppStatusBar';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
@@ -38,12 +38,11 @@ export function LiveClassPrivateChatWindow({
           <Picture source={AppImages.profileImageThumbnail} style={styles.picture} />
         </View>
       </LinearGradient>
-      <PagedList
+      <BottomUpList
         data={chatMessages}
         renderItem={renderMessage}
         keyOf={idOf}
         keyboardDismissMode="on-drag"
-        maintainVisibleContentPosition={FOLLOW_NEWEST}
         contentContainerStyle={styles.messages}
       />
       <ChatComposer roomId={roomId} onSend={sendMessage} />
@@ -61,9 +60,6 @@ const Bubble = memo(function Bubble({ item: { message, otherUserMessage } }: { i
 
 const renderMessage = (item: LiveClassChatItem) => <Bubble item={item} />;
 const idOf = ({ messageId }: LiveClassChatItem) => messageId;
-
-/** The list begins at its end, and stays there as messages come, unless the learner has scrolled far up. */
-const FOLLOW_NEWEST = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 };
 
 const { Theme } = CurrentTheme;
 

@@ -97,7 +97,11 @@ function RoundButton({
       style={[styles.button, { borderColor: outline }]}
       onPress={onPress}
     >
-      {isBusy ? <ActivityIndicator size="small" color={color} /> : <Glyph name={glyph} color={color} />}
+      {isBusy ? (
+        <ActivityIndicator size="small" color={color} />
+      ) : (
+        <Glyph name={glyph} color={color} directionSense={glyph === AppImages.endSession} />
+      )}
     </AppTouchable>
   );
 }

@@ -1,0 +1,32 @@
+import { ExpoSpeechRecognitionModule } from 'expo-speech-recognition';
+import { Platform } from 'react-native';
+
+import { speech } from './speech';
+
+jest.mock('expo-speech-recognition', () => {
+  const ends = new Set<() => void>();
+  return {
+    ExpoSpeechRecognitionModule: {
+      requestPermissionsAsync: async () => {},
+      getAudioSessionCategoryAndOptionsIOS: () => ({ category: 'playback' }),
+      setCategoryIOS: jest.fn(),
+      start: jest.fn(),
+      addListener(_event: 'end', hear: () => void) {
+        ends.add(hear);
+        return { remove: () => ends.delete(hear) };
+      },
+      end: () => ends.forEach((hear) => hear()),
+    },
+  };
+});
+
+test('when an iPhone has listened, its sound is as before, also after a second start', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  const recogniser = ExpoSpeechRecognitionModule as unknown as { setCategoryIOS: jest.Mock; end(): void };
+  await speech.start('en-US');
+  await speech.start('en-US');
+  expect(recogniser.setCategoryIOS).not.toHaveBeenCalled();
+  recogniser.end();
+  recogniser.end();
+  expect(recogniser.setCategoryIOS.mock.calls).toEqual([[{ category: 'playback' }]]);
+});
