@@ -25,11 +25,12 @@ interface Props {
   name: BottomTabName;
   label: string;
   isFocused: boolean;
+  isNarrow: boolean;
   onPress: () => void;
 }
 
 /** One item of the tab bar. */
-export function MainTab({ name, label, isFocused, onPress }: Props) {
+export function MainTab({ name, label, isFocused, isNarrow, onPress }: Props) {
   const automationId = useAutomationIdGenerator(FeatureType.DASHBOARD, PageName.HOME_VIEW);
   const { focusedGlyph, glyph, glyphSize = 24, uniqueId } = TAB_TABLE[name];
   const color = isFocused ? activeTint : TEXTCOLORTWO;
@@ -54,7 +55,11 @@ export function MainTab({ name, label, isFocused, onPress }: Props) {
           {name === RouteNames.CHAT_TAB_TRIGGER && <UnreadConversations />}
         </View>
       </View>
-      <AppText type={TextType.XSMEDIUM} numberOfLines={1} style={[styles.label, { color }]}>
+      <AppText
+        type={isNarrow ? TextType.XXSMEDIUM : TextType.XSMEDIUM}
+        numberOfLines={1}
+        style={[styles.label, { color }]}
+      >
         {label}
       </AppText>
     </AppTouchable>

@@ -8,6 +8,9 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { MainTab } from './MainTab';
 
+/** More than these only fit with smaller words. */
+const MOST_WIDE_TABS = 5;
+
 /** A tab's screen hears every press on its item as "tabPress", and may prevent the change. */
 export function MainTabBar({ state, descriptors, navigation, insets }: BottomTabBarProps) {
   return (
@@ -25,6 +28,7 @@ export function MainTabBar({ state, descriptors, navigation, insets }: BottomTab
             name={name as BottomTabName}
             label={typeof tabBarLabel === 'string' ? tabBarLabel : (title ?? name)}
             isFocused={isFocused}
+            isNarrow={state.routes.length > MOST_WIDE_TABS}
             onPress={select}
           />
         );

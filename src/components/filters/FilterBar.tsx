@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Glyph } from '@/components/images/Glyph';
-import { CommonStyles } from '@/components/styles/CommonStyles';
+import { useFootBar } from '@/components/screen/useFootBar';
 import { AppText, TextType } from '@/components/text/AppText';
 import { lineHeightFor } from '@/components/text/textTypes';
 import { AppTouchable } from '@/components/touch/AppTouchable';
@@ -41,8 +41,9 @@ export const FilterBar = memo(function FilterBar({
   containerStyle,
 }: FilterBarProps) {
   useLanguage();
+  const footBar = useFootBar();
   return (
-    <View style={[styles.bar, CommonStyles.shadowView, containerStyle]}>
+    <View style={[styles.bar, footBar, containerStyle]}>
       {showSort && (
         <SortChip sortBy={sortBy} color={colorOf(enableSort && sortBy !== '')} onPress={onPressSortButton} />
       )}

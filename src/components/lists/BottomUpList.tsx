@@ -17,6 +17,7 @@ interface Props<Item> extends Omit<
   | 'ListHeaderComponent'
   | 'onScroll'
   | 'onLayout'
+  | 'onContentSizeChange'
 > {
   /** Called near the top, where the older items go. */
   onStartReached?: () => void;
@@ -35,7 +36,7 @@ export function BottomUpList<Item>({
   return (
     <PagedList
       {...props}
-      {...useStayingAtEnd(ref)}
+      {...useStayingAtEnd(props.data, ref)}
       maintainVisibleContentPosition={FROM_BOTTOM}
       onStartReachedThreshold={0.5}
       // After a failure the user decides when to ask again.
@@ -48,30 +49,38 @@ export function BottomUpList<Item>({
   );
 }
 
-/** The keyboard, or a message that grows as it is written, must not cover the newest item. */
-function useStayingAtEnd<Item>(ref?: Ref<FlashListRef<Item>>) {
+/** Neither the keyboard nor an item whose content comes later may push the newest one out of sight. */
+function useStayingAtEnd<Item>(data: PagedListProps<Item>['data'], ref?: Ref<FlashListRef<Item>>) {
   const list = useRef<FlashListRef<Item>>(null);
   const height = useRef(0);
-  const isAtEnd = useRef(true);
+  const distance = useRef(0);
+  const measuredData = useRef(data);
   useImperativeHandle(ref, () => list.current!);
 
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     // A list that has just become lower tells of a distance that nobody has scrolled.
     if (Math.abs(layoutMeasurement.height - height.current) > 1) return;
-    const distance = contentSize.height - layoutMeasurement.height - contentOffset.y;
-    isAtEnd.current = distance <= NEAR_END * height.current;
+    distance.current = contentSize.height - layoutMeasurement.height - contentOffset.y;
   }
 
   function onLayout({ nativeEvent }: LayoutChangeEvent) {
     const newHeight = nativeEvent.layout.height;
     // In the browser a covered screen is 0 high.
     if (newHeight === 0) return;
-    if (newHeight < height.current && isAtEnd.current) void list.current?.scrollToEnd({ animated: false });
+    const isNearEnd = distance.current <= NEAR_END * height.current;
+    if (newHeight < height.current && isNearEnd) void list.current?.scrollToEnd({ animated: false });
     height.current = newHeight;
   }
 
-  return { ref: list, onScroll, onLayout };
+  function onContentSizeChange() {
+    // To a new item the list glides by itself. Who has begun to scroll up must not be taken back.
+    const isAtEnd = measuredData.current === data && distance.current <= 1;
+    if (isAtEnd) void list.current?.scrollToEnd({ animated: false });
+    measuredData.current = data;
+  }
+
+  return { ref: list, onScroll, onLayout, onContentSizeChange };
 }
 
 /** As a share of what shows. */

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode, use } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -6,11 +6,16 @@ import { AppStatusBar } from '@/components/screen/AppStatusBar';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-/** Under the header of the main stack, clear of the device's own bars. */
+const IsInsideStackPage = createContext(false);
+
+/** Under the header of the main stack, clear of the device's own bars. Inside another one it takes no more room. */
 export const StackPage = ({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) => (
-  <SafeAreaView edges={['bottom', 'left', 'right']} style={[styles.screen, style]}>
+  <SafeAreaView
+    edges={use(IsInsideStackPage) ? [] : ['bottom', 'left', 'right']}
+    style={[styles.screen, style]}
+  >
     <AppStatusBar />
-    {children}
+    <IsInsideStackPage value>{children}</IsInsideStackPage>
   </SafeAreaView>
 );
 

@@ -235,7 +235,11 @@ describe('sessions that are already running', () => {
 });
 
 describe('from sign-in to log-out', () => {
-  test('a refresh makes up for a configuration that was lost at the start', async () => {
+  test('a refresh makes up for a configuration that was lost at the start, and for nothing else', async () => {
+    serve(() => CONFIG);
+    await LiveSessionManager.refresh();
+    expect(listeners()).toEqual([]);
+
     serve(() => status(503));
     await LiveSessionManager.init();
     serve(() => CONFIG);

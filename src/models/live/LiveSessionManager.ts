@@ -20,7 +20,7 @@ export const LiveSessionManager = {
   async init() {
     const turn = ++inits.asked;
     const configuration = await fetchConfiguration();
-    if (!configuration || turn < inits.answered) return;
+    if (!configuration || turn <= inits.answered) return;
     inits.answered = turn;
     stopListener();
     listen(configuration);
@@ -30,16 +30,20 @@ export const LiveSessionManager = {
   async refresh() {
     const configuration = await fetchConfiguration();
     if (!configuration) return;
-    // A weak connection may have lost the answer to `init`.
-    if (!listener) return listen(configuration);
-    void listener.refreshPondrelSession();
-    listener.refreshV1Session(configuration);
+    // A weak connection may lose the answer to `init`. Where nobody has called that, there are no live classes.
+    if (!listener && inits.answered < inits.asked) {
+      inits.answered = inits.asked;
+      return listen(configuration);
+    }
+    void listener?.refreshPondrelSession();
+    listener?.refreshV1Session(configuration);
   },
 
   /** For a log-out that has succeeded: nothing is heard or announced until the next `init`. */
   stop() {
     requests?.abort();
     requests = undefined;
+    inits.answered = inits.asked;
     stopListener();
   },
 

@@ -1,4 +1,12 @@
-import { useEffect, useLayoutEffect, useRef, useState, type CSSProperties, type SyntheticEvent } from 'react';
+import {
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type CSSProperties,
+  type RefObject,
+  type SyntheticEvent,
+} from 'react';
 import { View } from 'react-native';
 
 import { addressOf, type CachedImageProps, type PictureFit, type PictureSource } from './CachedImageProps';
@@ -29,7 +37,7 @@ export function CachedImage(props: CachedImageProps) {
 
   function onLoad({ currentTarget }: SyntheticEvent<HTMLImageElement>) {
     showOneOf(picture.current, waiting.current);
-    if (fadeMs) crossFade(picture.current, waiting.current, fadeMs);
+    if (fadeMs) crossFade(picture, waiting, fadeMs);
     props.onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
     props.onLoadEnd?.();
   }
@@ -66,12 +74,16 @@ function showOneOf(picture: HTMLImageElement | null, placeholder: HTMLImageEleme
   if (placeholder) placeholder.hidden = hasCome;
 }
 
+type ImageRef = RefObject<HTMLImageElement | null>;
+
 /** As on phones: the placeholder goes while the picture comes, with no blank in between. */
-function crossFade(picture: HTMLImageElement | null, placeholder: HTMLImageElement | null, duration: number) {
-  picture?.animate({ opacity: [0, 1] }, duration);
-  if (!placeholder) return;
-  placeholder.hidden = false;
-  placeholder.animate({ opacity: [1, 0] }, duration).onfinish = () => showOneOf(picture, placeholder);
+function crossFade(picture: ImageRef, placeholder: ImageRef, duration: number) {
+  picture.current?.animate({ opacity: [0, 1] }, duration);
+  if (!placeholder.current) return;
+  placeholder.current.hidden = false;
+  // By then the row may have been reused for an item without a picture.
+  const fade = placeholder.current.animate({ opacity: [1, 0] }, duration);
+  fade.onfinish = () => showOneOf(picture.current, placeholder.current);
 }
 
 /** An <img> sends no headers: such a picture is fetched, and shown from memory. */

@@ -11,6 +11,7 @@ jest.mock('expo-speech-recognition', () => {
       getAudioSessionCategoryAndOptionsIOS: () => ({ category: 'playback' }),
       setCategoryIOS: jest.fn(),
       start: jest.fn(),
+      abort: jest.fn(),
       addListener(_event: 'end', hear: () => void) {
         ends.add(hear);
         return { remove: () => ends.delete(hear) };
@@ -20,12 +21,13 @@ jest.mock('expo-speech-recognition', () => {
   };
 });
 
-test('when an iPhone has listened, its sound is as before, also after a second start', async () => {
+test('when an iPhone no longer listens, its sound is as before, but not in the middle of a second try', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   const recogniser = ExpoSpeechRecognitionModule as unknown as { setCategoryIOS: jest.Mock; end(): void };
   await speech.start('en-US');
-  await speech.start('en-US');
+  recogniser.end();
   expect(recogniser.setCategoryIOS).not.toHaveBeenCalled();
+  await speech.cancel();
   recogniser.end();
   recogniser.end();
   expect(recogniser.setCategoryIOS.mock.calls).toEqual([[{ category: 'playback' }]]);

@@ -45,6 +45,8 @@ function bringSoundBackAtEnd() {
   isSoundHeld = true;
   const before = recognizer.getAudioSessionCategoryAndOptionsIOS();
   const subscription = recognizer.addListener('end', () => {
+    // A second try may have begun, and would no longer hear anything.
+    if (wantedStart) return;
     subscription.remove();
     isSoundHeld = false;
     try {

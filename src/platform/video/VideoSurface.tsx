@@ -104,8 +104,9 @@ export function VideoSurface({
       playableDuration: bufferedPosition > 0 ? bufferedPosition : undefined,
     });
   });
-  useEventListener(player, 'playingChange', ({ isPlaying }) => {
-    if (!isPlaying || shouldPlay || !playsInBackground || !hasControlsOutside) return;
+  useEventListener(player, 'playingChange', () => {
+    // Asked of the player: the event may be older than the last pause.
+    if (shouldPlay || !playsInBackground || !hasControlsOutside || !player.playing) return;
     // Whether it may go on is for its owner to say.
     player.pause();
     owner.onResumed?.();

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
+import { StackPage } from '@/components/screen/StackPage';
 import { SimpleTabView } from '@/components/tabs/SimpleTabView';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import type { ApprovalRequest } from '@/models/module/ApprovalWorkflowApi';
@@ -28,7 +29,7 @@ export function ApprovalModuleList({ route }: ScreenProps<'ApprovalModuleList'>)
   });
 
   return (
-    <>
+    <StackPage>
       <SimpleTabView tabs={getApprovalListScreenTabs(isLearner, openDetails)} />
       <ApprovalDetailsModal
         ref={panel}
@@ -36,6 +37,6 @@ export function ApprovalModuleList({ route }: ScreenProps<'ApprovalModuleList'>)
         isLearner={isLearner}
         closeOnPress={() => panel.current?.close()}
       />
-    </>
+    </StackPage>
   );
 }

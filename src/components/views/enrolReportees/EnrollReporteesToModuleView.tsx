@@ -10,6 +10,7 @@ import { EmptyView } from '@/components/lists/EmptyView';
 import { PagedList } from '@/components/lists/PagedList';
 import { useFetch } from '@/components/lists/useFetch';
 import { showNotice } from '@/components/notice/showNotice';
+import { StackPage } from '@/components/screen/StackPage';
 import { AppSearchBar } from '@/components/search/AppSearchBar';
 import { RowsPlaceholder } from '@/components/skeletons/RowsPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -59,7 +60,7 @@ export function EnrollReporteesToModuleView({ route }: ScreenProps<'EnrollReport
 
   const noneFound = () => <EmptyView text={words.noReporteesFound} />;
   return (
-    <View style={CommonStyles.flex}>
+    <StackPage>
       <View style={[CommonStyles.readingColumn, styles.search]}>
         <AppSearchBar
           value=""
@@ -102,7 +103,7 @@ export function EnrollReporteesToModuleView({ route }: ScreenProps<'EnrollReport
         onApply={apply}
         onCancel={closeSheet}
       />
-    </View>
+    </StackPage>
   );
 }
 

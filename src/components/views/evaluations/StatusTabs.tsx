@@ -3,6 +3,7 @@ import { type ReactElement, useRef } from 'react';
 
 import { DropDownModal } from '@/components/dialogs/DropDownModal';
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
+import { StackPage } from '@/components/screen/StackPage';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { CustomTopTabBar } from '@/components/tabs/CustomTopTabBar';
@@ -44,7 +45,7 @@ export function StatusTabs({ tabs, firstTab, statuses, statusId, onChooseStatus,
   // Side by side, two long titles would both lose the words in which they differ.
   const isScrolling = tabs.length > 2 || tabs.some(({ title }) => title.length > LONGEST_IN_HALF);
   return (
-    <>
+    <StackPage>
       <Tabs.Navigator
         {...onePageInFront}
         backBehavior="none"
@@ -88,7 +89,7 @@ export function StatusTabs({ tabs, firstTab, statuses, statusId, onChooseStatus,
           }}
         />
       )}
-    </>
+    </StackPage>
   );
 }
 

@@ -198,7 +198,11 @@ export const JourneyApi = {
 
   /** "Availabe" is the server's spelling. */
   isSelfEnrolableJourneyAvailable: (signal?: AbortSignal) =>
-    requestAnswer<boolean>(AppConfig.getApiUrl('api/journey/isSelfEnrollableJourneyAvailabe'), { signal }),
+    requestAnswer<boolean>(AppConfig.getApiUrl('api/journey/isSelfEnrollableJourneyAvailabe'), {
+      signal,
+      // The learner's own journeys wait for it.
+      timeout: 10_000,
+    }),
 
   /** Whether the learner has joined. */
   enrollToJourney: (body: object) =>

@@ -4,6 +4,7 @@ import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { DataFetchAndDisplayPattern } from '@/components/lists/DataFetchAndDisplayPattern';
 import { PagedList } from '@/components/lists/PagedList';
 import { useFetch } from '@/components/lists/useFetch';
+import { StackPage } from '@/components/screen/StackPage';
 import { RowsPlaceholder } from '@/components/skeletons/RowsPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppConfig } from '@/core/AppConfig';
@@ -31,7 +32,7 @@ export function LapseHistoryListView() {
   }, []);
 
   return (
-    <>
+    <StackPage>
       <DataFetchAndDisplayPattern
         loadingState={loadingState}
         failure={failure}
@@ -50,7 +51,7 @@ export function LapseHistoryListView() {
         )}
       />
       <LapseSheet forwardedRef={sheet} lapse={openedLapse} />
-    </>
+    </StackPage>
   );
 }
 

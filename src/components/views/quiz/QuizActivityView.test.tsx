@@ -179,7 +179,7 @@ test('a failed submission keeps the answers, the device copy and the saving, and
   expect(await deviceCopy()).toBeNull();
 });
 
-test('a submission whose reply was lost counts, with the answers that have arrived', async () => {
+test('a submission whose reply was lost counts, if the server has its answers', async () => {
   const { answers, bodies, completions } = await open({ ...RUNNING, questions: [{}] });
   const arrived = { participantStatus: 2, questions: [{ chosen: [1] }] };
   answers[SUBMIT] = () => {
@@ -199,6 +199,8 @@ test.each([
 ])('a submission refused with the code "%s" ends the visit', async (errorCode, message) => {
   const { player, answers } = await open({ ...RUNNING, questions: [{}] });
   answers[SUBMIT] = () => status(400, { errorCode });
+  const fromAnotherDevice = { participantStatus: 2, questions: [{ chosen: [1] }] };
+  answers.getQuizForParticipant = () => quizAnswer(fromAnotherDevice);
   await press('Submit');
   await press('Yes');
   await pass(500);

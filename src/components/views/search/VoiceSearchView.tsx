@@ -73,9 +73,8 @@ export function VoiceSearchView({ ref, ...handlers }: Props) {
   return (
     <View style={[outlines.card, styles.card]}>
       <Lottie ref={waves} source={LottieAnimations.AudioRecord} loop duration={3000} style={styles.waves} />
-      <AppText aria-live="polite" style={styles.text}>
-        {texts().explore.listeningText}
-      </AppText>
+      {/* Not announced: the microphone would take a screen reader's words for the search. */}
+      <AppText style={styles.text}>{texts().explore.listeningText}</AppText>
     </View>
   );
 }

@@ -94,6 +94,19 @@ test('the first drag into unwatched media brings a warning; what is skipped neve
   expect(saves()).toEqual([{ stretches, completes: false }]);
 });
 
+test("what Android's own controls skip never counts as watched either", async () => {
+  const { saves } = await openVideo();
+  await playThrough(0, 3);
+  await playThrough(55, 59.5);
+  await act(() => surface().onEnd());
+  await press('Back');
+  const stretches = [
+    { start: 0, end: 3000 },
+    { start: 55_500, end: 60_000 },
+  ];
+  expect(saves()).toEqual([{ stretches, completes: false }]);
+});
+
 test('double taps add up to one jump a second later; a single tap makes it at once', async () => {
   await openVideo({ isMandatory: false });
   await tap('skipForward', 6);

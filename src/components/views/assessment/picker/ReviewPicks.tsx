@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { AppButton } from '@/components/buttons/AppButton';
+import { useFootBar } from '@/components/screen/useFootBar';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { TextType } from '@/components/text/AppText';
@@ -30,6 +31,7 @@ export function ReviewPicks({ picks, navigation }: Props) {
   const skills = usePickedSkills(picks);
   const searchText = usePickerHeader();
   const [isAdding, setAdding] = useState(false);
+  const footBar = useFootBar(PRIMARYCOLOR);
 
   const isEmpty = skills.length === 0;
   useEffect(() => {
@@ -63,7 +65,7 @@ export function ReviewPicks({ picks, navigation }: Props) {
         title={texts().common.confirm}
         textType={TextType.BOLD}
         showSpinner={isAdding}
-        containerStyle={styles.confirm}
+        containerStyle={[styles.confirm, footBar]}
         textStyle={styles.confirmText}
         onPress={() => void confirm()}
       />

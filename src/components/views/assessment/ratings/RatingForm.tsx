@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { AppButton } from '@/components/buttons/AppButton';
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { PagedList } from '@/components/lists/PagedList';
+import { useFootBar } from '@/components/screen/useFootBar';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
@@ -43,6 +44,7 @@ interface Props extends Assessment {
 /** A slider for each skill, how many have a level, and the button that finishes the assessment. */
 export function RatingForm({ entries, competencyLevels, levels, isManagerView = false, ...form }: Props) {
   const confirmation = useRef<ModalHandle>(null);
+  const footBar = useFootBar();
   const { mySkills, common, notification } = texts();
   const count = givenLevels(levels).length;
   const isComplete = count >= entries.length;
@@ -90,7 +92,7 @@ export function RatingForm({ entries, competencyLevels, levels, isManagerView = 
         />
       </View>
 
-      <View style={[CommonStyles.shadowView, styles.foot]}>
+      <View style={[footBar, styles.foot]}>
         {form.legend}
         <AppButton
           buttonNeutral

@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { AppButton } from '@/components/buttons/AppButton';
 import { CollapsingHeaderScrollView } from '@/components/collapsingHeader/CollapsingHeaderScrollView';
 import { useFetch } from '@/components/lists/useFetch';
+import { useFootBar } from '@/components/screen/useFootBar';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { TextType } from '@/components/text/AppText';
@@ -143,12 +144,13 @@ export function MySkillPage({ details, metricsData, params, navigation, onBack }
 
 function SelectButton({ isSelected, onPress }: { isSelected?: boolean; onPress?: () => void }) {
   const { selectSkill, deselectSkill } = texts().mySkills;
+  const footBar = useFootBar(PRIMARYCOLOR);
   return (
     <AppButton
       buttonNeutral
       title={CurrentLanguage.stringTemplateParser(isSelected ? deselectSkill : selectSkill)}
       textType={TextType.BOLD}
-      containerStyle={styles.select}
+      containerStyle={[styles.select, footBar]}
       textStyle={styles.selectText}
       onPress={() => onPress?.()}
     />

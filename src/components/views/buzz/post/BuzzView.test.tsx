@@ -118,6 +118,19 @@ test('a post from the feed stays in view until its newest form has come, which l
   expect(screen.getByLabelText('Write a comment').props.value).toBe('Typed early');
 });
 
+test('a post from the feed stays, with a begun comment, where its newest form doesn’t come', async () => {
+  BuzzPost.setPermissionsToBuzz(REPLY_RIGHT);
+  let fail!: (answer: unknown) => void;
+  const details = new Promise((resolve) => (fail = resolve));
+  const knownPost = new BuzzPost({ buzzPostId: 9, status: 2, buzzPostContent: 'Hard water.' });
+  await openPost({ getBuzzPostDetails: () => details }, { knownPost });
+  fireEvent.changeText(screen.getByLabelText('Write a comment'), 'Typed early');
+  fail(status(500));
+  await settle();
+  expect(screen.getByText('Hard water.')).toBeVisible();
+  expect(screen.getByLabelText('Write a comment').props.value).toBe('Typed early');
+});
+
 test('a comment that can’t be saved stays in its field', async () => {
   await openPost({ saveBuzzPostComment: () => status(500) });
   fireEvent.changeText(screen.getByLabelText('Write a comment'), 'Typed with care');

@@ -55,6 +55,9 @@ function Post({ navigation, route, isFocused }: ScreenProps<'BuzzView'> & { isFo
       onRetry={post.restart}
       showFetchingMessage={waiting}
       showEmptyData={waiting}
+      // A comment may have been begun by then. Those that can't be read offer a retry of their own.
+      showFailedMessage={knownPost && waiting}
+      showOfflineNotAvailableMessage={knownPost && waiting}
       showData={() => post.data && show(post.data)}
     />
   );

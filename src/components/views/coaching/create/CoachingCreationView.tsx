@@ -1,6 +1,7 @@
 import { DataFetchAndDisplayPattern } from '@/components/lists/DataFetchAndDisplayPattern';
 import { LoadingState } from '@/components/lists/LoadingState';
 import { useFetch } from '@/components/lists/useFetch';
+import { StackPage } from '@/components/screen/StackPage';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { objectsIn } from '@/core/base/json';
 import { goBack } from '@/core/navigateTo';
@@ -69,11 +70,13 @@ export function CoachingCreationView({ navigation, route }: ScreenProps<'Coachin
 
   // A new coaching can be written at once. A saved one would be overwritten by what comes late.
   return (
-    <DataFetchAndDisplayPattern
-      loadingState={coachingId ? start.loadingState : LoadingState.FETCHED_AND_AVAILABLE}
-      failure={start.failure}
-      onRetry={() => void start.restart()}
-      showData={form}
-    />
+    <StackPage>
+      <DataFetchAndDisplayPattern
+        loadingState={coachingId ? start.loadingState : LoadingState.FETCHED_AND_AVAILABLE}
+        failure={start.failure}
+        onRetry={() => void start.restart()}
+        showData={form}
+      />
+    </StackPage>
   );
 }

@@ -6,6 +6,7 @@ import { FetchedList } from '@/components/lists/FetchedList';
 import { LoadingState } from '@/components/lists/LoadingState';
 import { usePagedList } from '@/components/lists/usePagedList';
 import { showNotice } from '@/components/notice/showNotice';
+import { StackPage } from '@/components/screen/StackPage';
 import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -50,27 +51,29 @@ export function ClassroomCompletionToDoListView({
   );
 
   return (
-    <FetchedList
-      list={list}
-      renderItem={(batch) => <ClassroomCompletionBatchItem batch={batch} onOpen={open} />}
-      contentContainerStyle={styles.list}
-      nextPageText={texts().module.fetchingView.toListLoading}
-      ListHeaderComponent={
-        list.loadingState === LoadingState.FETCHED_AND_AVAILABLE ? (
-          <AppText role="heading" style={styles.heading}>
-            {CurrentLanguage.stringTemplateParser(texts().classroom.classroomCompletionListTitle)}
-          </AppText>
-        ) : undefined
-      }
-      showFetchingMessage={() => (
-        <WidgetPlaceholder
-          widgetKey={PlaceholderViewKeys.COMPLETED_MODULES}
-          horizontal={false}
-          numberOfItems={8}
-        />
-      )}
-      showEmptyData={() => <ClassroomCompletionEmptyView />}
-    />
+    <StackPage>
+      <FetchedList
+        list={list}
+        renderItem={(batch) => <ClassroomCompletionBatchItem batch={batch} onOpen={open} />}
+        contentContainerStyle={styles.list}
+        nextPageText={texts().module.fetchingView.toListLoading}
+        ListHeaderComponent={
+          list.loadingState === LoadingState.FETCHED_AND_AVAILABLE ? (
+            <AppText role="heading" style={styles.heading}>
+              {CurrentLanguage.stringTemplateParser(texts().classroom.classroomCompletionListTitle)}
+            </AppText>
+          ) : undefined
+        }
+        showFetchingMessage={() => (
+          <WidgetPlaceholder
+            widgetKey={PlaceholderViewKeys.COMPLETED_MODULES}
+            horizontal={false}
+            numberOfItems={8}
+          />
+        )}
+        showEmptyData={() => <ClassroomCompletionEmptyView />}
+      />
+    </StackPage>
   );
 }
 

@@ -95,7 +95,7 @@ function Heading({ item, title }: { item: AssessmentCardItem; title: string }) {
           profileImage={profilePic && FileUtils.getThumbnailUrl(profilePic)}
         />
       )}
-      <AppText type={TextType.SEMIBOLD} numberOfLines={linesInLargeFont(1)} style={styles.title}>
+      <AppText type={TextType.SEMIBOLD} numberOfLines={linesInLargeFont(2)} style={styles.title}>
         {title}
       </AppText>
       {tag && (

@@ -1,5 +1,6 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 
+import { StackPage } from '@/components/screen/StackPage';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { PillTabBar } from '@/components/tabs/PillTabBar';
@@ -17,21 +18,23 @@ export function StandaloneSurveyView({ navigation, route }: ScreenProps<'Standal
   const isModuleSurvey = route.params?.isModuleSurvey;
   const { common, artifact } = texts();
   return (
-    <Tabs.Navigator
-      {...onePageInFront}
-      backBehavior="none"
-      pagerStyle={takesSidewaysDrags}
-      screenOptions={{ sceneStyle: CommonStyles.bgColor }}
-      style={[onePageInFront.style, CommonStyles.bgColor]}
-      tabBar={(bar) => <PillTabBar {...bar} />}
-    >
-      <Tabs.Screen name="Pending" options={{ title: common.pending }}>
-        {() => <PendingSurveys navigation={navigation} isModuleSurvey={isModuleSurvey} />}
-      </Tabs.Screen>
-      <Tabs.Screen name="Completed" options={{ title: artifact.completed }}>
-        {() => <CompletedSurveys />}
-      </Tabs.Screen>
-    </Tabs.Navigator>
+    <StackPage>
+      <Tabs.Navigator
+        {...onePageInFront}
+        backBehavior="none"
+        pagerStyle={takesSidewaysDrags}
+        screenOptions={{ sceneStyle: CommonStyles.bgColor }}
+        style={[onePageInFront.style, CommonStyles.bgColor]}
+        tabBar={(bar) => <PillTabBar {...bar} />}
+      >
+        <Tabs.Screen name="Pending" options={{ title: common.pending }}>
+          {() => <PendingSurveys navigation={navigation} isModuleSurvey={isModuleSurvey} />}
+        </Tabs.Screen>
+        <Tabs.Screen name="Completed" options={{ title: artifact.completed }}>
+          {() => <CompletedSurveys />}
+        </Tabs.Screen>
+      </Tabs.Navigator>
+    </StackPage>
   );
 }
 

@@ -30,6 +30,8 @@ const styles = AppStyleSheet.create({
     ...outlines.place,
     width: 120,
     minHeight: outlines.journey.minHeight,
+    // As high as the journeys beside it, which grow with the font.
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 4,

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { ProfileAvatar } from '@/components/images/ProfileAvatar';
 import { DataFetchAndDisplayPattern } from '@/components/lists/DataFetchAndDisplayPattern';
 import { useFetch } from '@/components/lists/useFetch';
+import { StackPage } from '@/components/screen/StackPage';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
@@ -35,27 +36,29 @@ export function LeaderboardUsersProfileView({
   ];
 
   return (
-    <DataFetchAndDisplayPattern
-      loadingState={loadingState}
-      failure={failure}
-      onRetry={() => void restart()}
-      showFetchingMessage={() => <LeaderboardUsersProfilePlaceholder />}
-      showData={() => (
-        <ScrollView style={styles.page} contentContainerStyle={CommonStyles.readingColumn}>
-          <Person {...params} />
-          {fields.map((field, index) => (
-            <View key={index} accessible style={styles.field}>
-              <AppText type={TextType.SBOLD} numberOfLines={1}>
-                {field?.fieldName}
-              </AppText>
-              <AppText numberOfLines={linesInLargeFont(2)} style={styles.value}>
-                {field?.fieldValue || '-'}
-              </AppText>
-            </View>
-          ))}
-        </ScrollView>
-      )}
-    />
+    <StackPage style={styles.page}>
+      <DataFetchAndDisplayPattern
+        loadingState={loadingState}
+        failure={failure}
+        onRetry={() => void restart()}
+        showFetchingMessage={() => <LeaderboardUsersProfilePlaceholder />}
+        showData={() => (
+          <ScrollView contentContainerStyle={CommonStyles.readingColumn}>
+            <Person {...params} />
+            {fields.map((field, index) => (
+              <View key={index} accessible style={styles.field}>
+                <AppText type={TextType.SBOLD} numberOfLines={1}>
+                  {field?.fieldName}
+                </AppText>
+                <AppText numberOfLines={linesInLargeFont(2)} style={styles.value}>
+                  {field?.fieldValue || '-'}
+                </AppText>
+              </View>
+            ))}
+          </ScrollView>
+        )}
+      />
+    </StackPage>
   );
 }
 

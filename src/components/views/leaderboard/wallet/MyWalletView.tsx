@@ -7,6 +7,7 @@ import { EmptyView } from '@/components/lists/EmptyView';
 import { LoadingState } from '@/components/lists/LoadingState';
 import { PagedList } from '@/components/lists/PagedList';
 import { OrientationHelper } from '@/components/screen/OrientationHelper';
+import { StackPage } from '@/components/screen/StackPage';
 import { EMPTY_VIEW_FONT_ICON_SIZE } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { RechargeAmountModal } from '@/components/views/moduleDetails/enrolment/RechargeAmountModal';
@@ -68,7 +69,7 @@ export function MyWalletView({ navigation }: ScreenProps<'MyWalletView'>) {
   );
 
   return (
-    <View style={styles.page}>
+    <StackPage style={styles.page}>
       <DataFetchAndDisplayPattern
         loadingState={highlights.loadingState}
         failure={highlights.failure}
@@ -86,7 +87,7 @@ export function MyWalletView({ navigation }: ScreenProps<'MyWalletView'>) {
           onGoBack={() => void refresh()}
         />
       )}
-    </View>
+    </StackPage>
   );
 }
 
@@ -104,7 +105,7 @@ const NoTransactions = () => (
 const { Theme } = CurrentTheme;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Theme.WHITE },
+  page: { backgroundColor: Theme.WHITE },
   section: {
     minHeight: 44,
     flexDirection: 'row',

@@ -5,6 +5,7 @@ import { Glyph } from '@/components/images/Glyph';
 import { TagView } from '@/components/labels/TagView';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
+import { linesInLargeFont } from '@/components/text/fontScale';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { Module } from '@/models/module/Module';
@@ -36,7 +37,7 @@ export const TransactionRow = memo(function TransactionRow({
         />
       </View>
       <View style={styles.module}>
-        <AppText type={TextType.SEMIBOLD} numberOfLines={1}>
+        <AppText type={TextType.SEMIBOLD} numberOfLines={linesInLargeFont(2)}>
           {moduleName}
         </AppText>
         {!!typeName && (

@@ -1,10 +1,8 @@
 import { createElement } from 'react';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { EmptyView } from '@/components/lists/EmptyView';
-import { AppStatusBar } from '@/components/screen/AppStatusBar';
+import { StackPage } from '@/components/screen/StackPage';
 import { useSecureWindow } from '@/components/secureWindow/useSecureWindow';
-import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { RouteNames } from '@/core/tables/routeNames';
 import { texts } from '@/language/texts';
 import {
@@ -12,7 +10,6 @@ import {
   MaxedSingleWidgetViewKeys as Keys,
 } from '@/models/codes/maxedSingleWidgetViewKeys';
 import { type ScreenProps, slots } from '@/navigation/slots';
-import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { FullScreenWidgetProps } from './FullScreenWidgetProps';
 
@@ -44,17 +41,12 @@ export function MaxedSingleWidgetView({ navigation, route }: ScreenProps<'MaxedS
   const { withParams, ...fixed } = (key && INPUTS[key]) || {};
 
   return (
-    <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screen}>
-      <AppStatusBar />
+    <StackPage>
       {widget ? (
         createElement(widget, { ...(withParams && params), ...fixed, navigation, route })
       ) : (
         <EmptyView text={texts().common.nothingToRenderText} />
       )}
-    </SafeAreaView>
+    </StackPage>
   );
 }
-
-const styles = AppStyleSheet.create({
-  screen: { flex: 1, backgroundColor: CurrentTheme.Theme.BACKGROUNDCOLOR },
-});

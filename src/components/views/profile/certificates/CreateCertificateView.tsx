@@ -6,6 +6,7 @@ import { DataFetchAndDisplayPattern } from '@/components/lists/DataFetchAndDispl
 import { FailedView } from '@/components/lists/FailedView';
 import { useFetch } from '@/components/lists/useFetch';
 import { showNotice } from '@/components/notice/showNotice';
+import { StackPage } from '@/components/screen/StackPage';
 import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -59,47 +60,49 @@ export function CreateCertificateView({ navigation, route }: ScreenProps<'Create
   );
 
   return (
-    <DataFetchAndDisplayPattern
-      {...suggestions}
-      onRetry={suggestions.restart}
-      showFetchingMessage={() => (
-        <WidgetPlaceholder widgetKey={PlaceholderViewKeys.BUZZ} horizontal={false} numberOfItems={1} />
-      )}
-      showEmptyData={showFailure}
-      showFailedMessage={showFailure}
-      showData={() => (
-        <FormScrollView style={CommonStyles.bgColor} contentContainerStyle={styles.page}>
-          <NameField
-            label={module.issueAuthorityPlaceholder}
-            pickTitle={module.selectIssuingAuthority}
-            suggestions={issuingAuthorityTags ?? []}
-            value={draft.authority}
-            onChange={(authority) => change({ authority })}
-          />
-          <NameField
-            label={stringTemplateParser(module.coursePlaceholder)}
-            pickTitle={stringTemplateParser(module.selectAccreditation)}
-            suggestions={accreditationTags ?? []}
-            value={draft.accreditation}
-            onChange={(accreditation) => change({ accreditation })}
-          />
-          <PhotoField photo={draft.photo} onChange={(photo) => change({ photo })} />
-          <DateInput
-            label={module.issuedOnText}
-            format={CERTIFICATE_DATE}
-            value={draft.issuedOn}
-            onChange={(day) => setDraft((before) => withIssueDate(before, day))}
-          />
-          <DateInput
-            label={module.validUntilText}
-            format={CERTIFICATE_DATE}
-            value={draft.validUntil}
-            minDate={draft.issuedOn}
-            onChange={(day) => change({ validUntil: atTimeOf(day, draft.issuedOn) })}
-          />
-        </FormScrollView>
-      )}
-    />
+    <StackPage>
+      <DataFetchAndDisplayPattern
+        {...suggestions}
+        onRetry={suggestions.restart}
+        showFetchingMessage={() => (
+          <WidgetPlaceholder widgetKey={PlaceholderViewKeys.BUZZ} horizontal={false} numberOfItems={1} />
+        )}
+        showEmptyData={showFailure}
+        showFailedMessage={showFailure}
+        showData={() => (
+          <FormScrollView style={CommonStyles.bgColor} contentContainerStyle={styles.page}>
+            <NameField
+              label={module.issueAuthorityPlaceholder}
+              pickTitle={module.selectIssuingAuthority}
+              suggestions={issuingAuthorityTags ?? []}
+              value={draft.authority}
+              onChange={(authority) => change({ authority })}
+            />
+            <NameField
+              label={stringTemplateParser(module.coursePlaceholder)}
+              pickTitle={stringTemplateParser(module.selectAccreditation)}
+              suggestions={accreditationTags ?? []}
+              value={draft.accreditation}
+              onChange={(accreditation) => change({ accreditation })}
+            />
+            <PhotoField photo={draft.photo} onChange={(photo) => change({ photo })} />
+            <DateInput
+              label={module.issuedOnText}
+              format={CERTIFICATE_DATE}
+              value={draft.issuedOn}
+              onChange={(day) => setDraft((before) => withIssueDate(before, day))}
+            />
+            <DateInput
+              label={module.validUntilText}
+              format={CERTIFICATE_DATE}
+              value={draft.validUntil}
+              minDate={draft.issuedOn}
+              onChange={(day) => change({ validUntil: atTimeOf(day, draft.issuedOn) })}
+            />
+          </FormScrollView>
+        )}
+      />
+    </StackPage>
   );
 }
 

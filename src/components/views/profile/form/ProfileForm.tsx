@@ -16,7 +16,6 @@ import {
 } from '@/components/views/profile/record/profileRows';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import type { ScreenProps } from '@/navigation/slots';
-import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { ProfileInputRow } from './ProfileInputRow';
 import { ProfilePhoto } from './ProfilePhoto';
@@ -84,7 +83,6 @@ export function ProfileForm({ record, isEditing, refusal, onChange, ...props }: 
     <FormScrollView
       ref={form}
       keyboardDismissMode={Platform.OS === 'ios' ? 'on-drag' : 'none'}
-      style={styles.page}
       contentContainerStyle={styles.form}
     >
       <ProfilePhoto navigation={navigation} record={record} isEditing={isEditing} onChange={onChange} />
@@ -95,7 +93,6 @@ export function ProfileForm({ record, isEditing, refusal, onChange, ...props }: 
 }
 
 const styles = AppStyleSheet.create({
-  page: { backgroundColor: CurrentTheme.Theme.WHITE },
   form: { ...CommonStyles.readingColumn, paddingHorizontal: 16, paddingBottom: 24 },
   names: { flexDirection: 'row', gap: 16 },
 });

@@ -10,9 +10,11 @@ import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { RequestError } from '@/core/http/RequestError';
 import { OfflineStore } from '@/core/OfflineStore';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
+import { isSignedIn } from '@/core/user/isSignedIn';
 import { texts } from '@/language/texts';
 import type { RemedialModule } from '@/models/quiz/attemptRequests';
 import { QuizParticipantService } from '@/models/quiz/QuizParticipantService';
+import type { QuizQuestionAnswer } from '@/models/quiz/QuizQuestionAnswer';
 import { QuizViewMode } from '@/models/quiz/QuizViewMode';
 
 import { cappedTimeSpent, isLastAttempt, isOpen } from './attemptRules';
@@ -46,9 +48,8 @@ export function useSubmission(session: PlayerSession, user: AuthenticatedUser, s
       store.take(acceptSubmission);
       return assignedRemedialModules;
     } catch (error) {
-      const arrived = error instanceof RequestError && (await findArrived());
-      if (arrived) {
-        store.take((current) => acceptSubmission({ ...current, quizQuestionAnswers: arrived }));
+      if (error instanceof RequestError && (await hasArrived(attempt.quizQuestionAnswers))) {
+        store.take(acceptSubmission);
         return [];
       }
       store.take(failSubmission);
@@ -57,10 +58,11 @@ export function useSubmission(session: PlayerSession, user: AuthenticatedUser, s
   }
 
   /**
-   * The answers that the server has, if they are submitted. A weak connection can lose its reply to a submission
-   * that has arrived, and it refuses a second one.
+   * Whether the server holds just these answers as submitted. A weak connection can lose its reply to a submission
+   * that has arrived, and it refuses a second one. Other answers are another attempt's, from another device say.
    */
-  async function findArrived() {
+  async function hasArrived(sent: QuizQuestionAnswer[]) {
+    if (!isSignedIn(user)) return false;
     const quiz = await QuizParticipantService.retrieveQuizForParticipant(
       quizId,
       false,
@@ -69,7 +71,11 @@ export function useSubmission(session: PlayerSession, user: AuthenticatedUser, s
     ).catch(emptyFn);
     // Offline that was the device's copy, perhaps of an earlier attempt.
     const isFromServer = AppConfig.getOnlineStatus();
-    return isFromServer && quiz?.viewStatus === QuizViewMode.SUBMITTED && quiz.quizQuestionAnswers;
+    return (
+      isFromServer &&
+      quiz?.viewStatus === QuizViewMode.SUBMITTED &&
+      answersIn(quiz.quizQuestionAnswers) === answersIn(sent)
+    );
   }
 
   function quizSubmissionError(error: unknown) {
@@ -110,3 +116,6 @@ export function useSubmission(session: PlayerSession, user: AuthenticatedUser, s
     afterSubmission: useLatestCallback(async () => void (await underWay.current)),
   };
 }
+
+const answersIn = (questions: QuizQuestionAnswer[]) =>
+  JSON.stringify(questions.map((each) => [each.questionNo, each.getParticipantAnswers()]));

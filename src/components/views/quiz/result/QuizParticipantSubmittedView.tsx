@@ -9,6 +9,7 @@ import type { ActivityPlayerProps } from '@/components/views/activities/Activity
 import { ActivityFooter } from '@/components/views/activities/chrome/ActivityFooter';
 import { UnderHeader } from '@/components/views/activities/chrome/UnderHeader';
 import { texts } from '@/language/texts';
+import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { QuizParticipantScoreReport } from './QuizParticipantScoreReport';
 import { ReattemptButton } from './ReattemptButton';
@@ -27,7 +28,8 @@ interface Props extends SubmittedQuiz {
   onGoToNextActivity: () => void;
 }
 
-const FOOTER_ROOM = 64;
+/** The way on, on a bar of its own: the report's buttons would show half beneath it. */
+const FOOTER_ROOM = 68;
 
 /** The page after a submission: the report, and the ways on from it. */
 export function QuizParticipantSubmittedView(props: Props) {
@@ -75,10 +77,20 @@ export function QuizParticipantSubmittedView(props: Props) {
         isGoBackToListing={isOrdered ? !isCompleted : player.isNextActivityMandatory}
         currentActivityIndex={player.currentActivityIndex}
         totalNoOfActivities={player.totalNoOfActivities}
+        containerStyle={[CommonStyles.bgColor, styles.footer, { paddingBottom: bottom + 10 }]}
         onNext={props.onGoToNextActivity}
       />
     </View>
   );
 }
 
-const styles = AppStyleSheet.create({ buttons: { gap: 12, marginTop: 4 } });
+const styles = AppStyleSheet.create({
+  buttons: { gap: 12, marginTop: 4 },
+  footer: {
+    bottom: 0,
+    paddingTop: 8,
+    paddingHorizontal: 16,
+    borderTopWidth: AppStyleSheet.hairlineWidth,
+    borderTopColor: CurrentTheme.Theme.PALEGREY,
+  },
+});

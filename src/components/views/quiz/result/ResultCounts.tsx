@@ -39,7 +39,7 @@ export function ResultCounts({ score, total }: { score: QuizScoreBreakdown; tota
             </View>
             <View style={styles.name}>
               <Glyph name={glyph} size={16} color={color} />
-              <AppText type={TextType.SSEMIBOLD} style={styles.word}>
+              <AppText type={TextType.SSEMIBOLD} maxFontSizeMultiplier={1.5} style={styles.word}>
                 {word}
               </AppText>
             </View>

@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   hint: { marginTop: 12 },
   picture: { marginTop: 12 },
   options: { marginTop: 16, gap: 8 },
-  underHint: { marginTop: 4 },
+  underHint: { marginTop: 8 },
 });

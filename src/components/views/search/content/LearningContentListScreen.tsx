@@ -15,7 +15,7 @@ declare module '@/core/tables/routeParams' {
 /** The list by itself, on a screen without a header. */
 export function LearningContentListScreen({ navigation, route }: ScreenProps<'LearningContentListView'>) {
   return (
-    <SafeAreaView edges={['top']} style={styles.screen}>
+    <SafeAreaView style={styles.screen}>
       <LearningContentListView {...route.params} navigation={navigation} />
     </SafeAreaView>
   );

@@ -15,6 +15,8 @@ import type { ViewingState } from './ViewingState';
 
 export const PROGRESS_INTERVAL_MS = 500;
 const AT_THE_END_S = 0.1;
+/** Between two reports of progress, also at double speed and in a browser's hidden tab. */
+const LONGEST_STEP_S = 5;
 
 export interface GivenAnswer {
   /** The option's number, from 1. */
@@ -210,7 +212,9 @@ export class Viewing {
   }
 
   private book(startNewPacket: boolean, seconds: number) {
-    this.usage.updateCurrentUsageAnalytics(startNewPacket, seconds);
+    // The controls that Android shows outside the app skip without asking.
+    const hasSkipped = seconds - this.state.currentTime > LONGEST_STEP_S;
+    this.usage.updateCurrentUsageAnalytics(startNewPacket || hasSkipped, seconds);
     this.reportIfConsumed();
   }
 

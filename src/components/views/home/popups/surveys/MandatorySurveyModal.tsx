@@ -14,6 +14,7 @@ import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { PendingEvaluation } from '@/models/evaluation/myEvaluations';
 import { Piece } from '@/navigation/Piece';
+import { FontSizes } from '@/theme/fonts';
 
 interface Props {
   forwardedRef: ModalRef;
@@ -27,7 +28,7 @@ interface Props {
 
 // A list has no height of its own: the box makes room for its title, its button and so many rows.
 const FRAME_HEIGHT = 190;
-const ROW_HEIGHT = 110;
+const ROW_HEIGHT = 8.5 * FontSizes.NORMAL;
 const MOST_ROWS = 4;
 
 export function MandatorySurveyModal({ forwardedRef, surveys, navigation, onClose, onCloseSurvey }: Props) {
