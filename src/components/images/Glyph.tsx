@@ -1,6 +1,7 @@
 // eslint-disable-next-line no-restricted-imports -- a glyph takes nothing of AppText: not its face, colour or line height
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 
+import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { glyphCharacter, type GlyphName, hasGlyph, ICON_FONT_FAMILY } from '@/theme/IconFontGlyphMap';
 
@@ -10,7 +11,7 @@ export interface GlyphProps {
   name: GlyphName;
   size?: number;
   color?: string;
-  /** Points the other way in right-to-left languages. */
+  /** Points the other way in right-to-left languages. The arrow out of a class or team always does. */
   directionSense?: boolean;
   style?: StyleProp<TextStyle>;
   /** Only for a glyph that says something no text beside it says; others are hidden from screen readers. */
@@ -37,7 +38,12 @@ export function Glyph({
       aria-label={accessibilityLabel}
       aria-hidden={!accessibilityLabel}
       allowFontScaling={false}
-      style={[styles.glyph, { fontSize: size, lineHeight: size, color }, style, mirrored(directionSense)]}
+      style={[
+        styles.glyph,
+        { fontSize: size, lineHeight: size, color },
+        style,
+        mirrored(directionSense ?? name === AppImages.endSession),
+      ]}
     >
       {glyphCharacter(name)}
     </Text>

@@ -2,7 +2,6 @@ import { AppButton } from '@/components/buttons/AppButton';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { TextType } from '@/components/text/AppText';
-import { AppImages } from '@/theme/AppImages';
 import { contrastRatio } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
@@ -37,7 +36,6 @@ export function HeaderTextButton({ title, onPress, glyph, color, isIdle, disable
       maxFontSizeMultiplier={HEADER_FONT_SCALE}
       fontIcon
       image={glyph}
-      directionSense={glyph === AppImages.endSession}
       tintColor={shown}
       showSpinner={isBusy}
       spinnerColor={shown}

@@ -20,6 +20,20 @@ const requestOf = (userId: number) => ({
   approverMappings: [{ orderNo: 1, requestedDate: '2026-03-05T10:00:00Z' }],
 });
 
+async function showRequests() {
+  render(
+    <ApprovalRequestList
+      isLearner={false}
+      setModalDetails={jest.fn()}
+      approvalRequestsApi={ApprovalWorkflowApi.getApprovalWorkflowRequests}
+    />,
+  );
+  await screen.findByText('Person 1');
+}
+
+const approve = (name: string) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name: `Approve: ${name}` })));
+
 beforeAll(applyDefaultTerms);
 beforeEach(() => void signIn());
 afterEach(() => jest.restoreAllMocks());
@@ -37,16 +51,7 @@ test('a decision replaces the buttons and shifts the next page; a failed one giv
     },
   });
   const alerts = jest.spyOn(AppAlert, 'show').mockImplementation(({ onPositive }) => onPositive?.());
-  render(
-    <ApprovalRequestList
-      isLearner={false}
-      setModalDetails={jest.fn()}
-      approvalRequestsApi={ApprovalWorkflowApi.getApprovalWorkflowRequests}
-    />,
-  );
-  await screen.findByText('Person 1');
-  const approve = (name: string) =>
-    act(async () => fireEvent.press(screen.getByRole('button', { name: `Approve: ${name}` })));
+  await showRequests();
 
   await approve('Person 1');
   expect(screen.getByText('Approved')).toBeVisible();
@@ -73,16 +78,7 @@ test('a request that somebody else has decided leaves the list, and what was dec
     'workflows/request': () => ({ data: open.map(requestOf), isTruncated: false }),
   });
   jest.spyOn(AppAlert, 'show').mockImplementation(({ onPositive }) => onPositive?.());
-  render(
-    <ApprovalRequestList
-      isLearner={false}
-      setModalDetails={jest.fn()}
-      approvalRequestsApi={ApprovalWorkflowApi.getApprovalWorkflowRequests}
-    />,
-  );
-  await screen.findByText('Person 1');
-  const approve = (name: string) =>
-    act(async () => fireEvent.press(screen.getByRole('button', { name: `Approve: ${name}` })));
+  await showRequests();
 
   await approve('Person 1');
   open = [3];

@@ -1,6 +1,7 @@
 import { DataFetchAndDisplayPattern } from '@/components/lists/DataFetchAndDisplayPattern';
 import { PagedList } from '@/components/lists/PagedList';
 import { useFetch } from '@/components/lists/useFetch';
+import { StackPage } from '@/components/screen/StackPage';
 import { withSecureWindow } from '@/components/secureWindow/withSecureWindow';
 import { outlines } from '@/components/skeletons/outlines';
 import { AppConfig } from '@/core/AppConfig';
@@ -16,24 +17,26 @@ export const LeaderboardRulebook = withSecureWindow(function LeaderboardRulebook
   const { data = [], loadingState, failure, restart } = useFetch(fetchPointDefinitions);
   const pointsTable = AppConfig.getAppUser()?.getLeaderboardConfiguration()?.pointsTable ?? {};
   return (
-    <DataFetchAndDisplayPattern
-      loadingState={loadingState}
-      failure={failure}
-      onRetry={() => void restart()}
-      showFetchingMessage={showPointsSkeleton}
-      showData={() => (
-        <PagedList
-          data={rulesInForce(data, pointsTable)}
-          keyOf={({ eventName }) => eventName}
-          renderItem={({ eventName, description }) => (
-            <LeaderboardPointsRow
-              pointsText={rulePointsText(eventName, pointsTable[eventName])}
-              descriptionText={CurrentLanguage.stringTemplateParser(description)}
-            />
-          )}
-          contentContainerStyle={outlines.page}
-        />
-      )}
-    />
+    <StackPage>
+      <DataFetchAndDisplayPattern
+        loadingState={loadingState}
+        failure={failure}
+        onRetry={() => void restart()}
+        showFetchingMessage={showPointsSkeleton}
+        showData={() => (
+          <PagedList
+            data={rulesInForce(data, pointsTable)}
+            keyOf={({ eventName }) => eventName}
+            renderItem={({ eventName, description }) => (
+              <LeaderboardPointsRow
+                pointsText={rulePointsText(eventName, pointsTable[eventName])}
+                descriptionText={CurrentLanguage.stringTemplateParser(description)}
+              />
+            )}
+            contentContainerStyle={outlines.page}
+          />
+        )}
+      />
+    </StackPage>
   );
 }, RouteNames.LEADERBOARD_RULE_BOOK);

@@ -13,6 +13,8 @@ beforeEach(() => {
   signIn();
   applyDefaultTerms();
 });
+// By then the screen is unmounted, which clears its timers.
+afterEach(() => void jest.useRealTimers());
 
 test.each<[LogRecordJson, string]>([
   [
@@ -90,7 +92,6 @@ test('events of the same second and events without points are all counted, and a
     await settle();
   }
   expect(offsets().slice(2)).toEqual(['0', '20', '40']);
-  jest.useRealTimers();
 });
 
 test('the rule book lists numbered categories first, and leaves out what earns nothing', () => {

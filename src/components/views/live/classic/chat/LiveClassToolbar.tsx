@@ -97,11 +97,7 @@ function RoundButton({
       style={[styles.button, { borderColor: outline }]}
       onPress={onPress}
     >
-      {isBusy ? (
-        <ActivityIndicator size="small" color={color} />
-      ) : (
-        <Glyph name={glyph} color={color} directionSense={glyph === AppImages.endSession} />
-      )}
+      {isBusy ? <ActivityIndicator size="small" color={color} /> : <Glyph name={glyph} color={color} />}
     </AppTouchable>
   );
 }
