@@ -2,7 +2,13 @@ import type { NativeLibrary } from '../NativeLibrary';
 
 /** Expo's small modules about the app and the device, and those that only take orders. */
 export const expoApp: NativeLibrary = (phone) => ({
-  modules: { ExpoModulesCore: null, NativeUnimoduleProxy: null, EXDevLauncher: null, ExpoGo: null },
+  modules: {
+    ExpoModulesCore: null,
+    NativeUnimoduleProxy: null,
+    EXDevLauncher: null,
+    ExpoGo: null,
+    ExpoObserve: null,
+  },
   expoModules: {
     ExponentConstants: { manifest: JSON.stringify({ scheme: 'tovrin' }), executionEnvironment: 'bare' },
     ExpoApplication: {
@@ -43,6 +49,7 @@ export const expoApp: NativeLibrary = (phone) => ({
     ExpoScreenCapture: {},
     ExpoSplashScreen: {},
     ExpoGo: null,
+    ExpoObserve: null,
     ExpoModulesCoreJSLogger: null,
     NativeModulesProxy: null,
   },
