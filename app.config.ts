@@ -3,13 +3,19 @@ import { existsSync } from 'node:fs';
 import { posix } from 'node:path';
 
 import { readEdition } from './scripts/edition.mjs';
-import { withOptionalHardware, withoutPushEntitlement, withPlainHttp } from './scripts/native/plugins.mjs';
+import {
+  withEditionName,
+  withLaunchToken,
+  withOptionalHardware,
+  withoutPushEntitlement,
+  withOwnBackupRule,
+  withPlainHttp,
+} from './scripts/native/plugins.mjs';
 import { ANDROID_PERMISSIONS, BLOCKED_PERMISSIONS } from './scripts/native/permissions.mjs';
 import {
-  pushPlugins,
+  servicePlugins,
   signInIntentFilters,
   signInSchemes,
-  supportChatPlugins,
   updateSettings,
 } from './scripts/native/services.mjs';
 
@@ -78,6 +84,8 @@ const config: ExpoConfig = {
     buildNumber,
     scheme: signInSchemes(edition),
     googleServicesFile: edition.FIREBASE_IOS_FILE || undefined,
+    // What it encrypts only serves learning, which Apple exempts. Unanswered, the question holds up every upload.
+    config: { usesNonExemptEncryption: false },
     supportsTablet: true,
     // A tablet that shares its screen with another app ignores orientation locks.
     requireFullScreen: true,
@@ -104,6 +112,8 @@ const config: ExpoConfig = {
     'expo-image',
     'expo-image-picker',
     'expo-screen-orientation',
+    // Nothing asks for a face, and Android makes no backup that the secrets must stay out of.
+    ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
     'expo-speech-recognition',
     'expo-sqlite',
     ['expo-video', { supportsBackgroundPlayback: true }],
@@ -128,15 +138,17 @@ const config: ExpoConfig = {
         iosGoogleMapsApiKey: edition.GOOGLE_MAPS_IOS_KEY,
       },
     ],
-    ...pushPlugins(edition),
-    ...supportChatPlugins(edition),
+    ...servicePlugins(edition),
     ['expo-splash-screen', { image: besideIcon('splash-icon.png'), imageWidth: 160, backgroundColor: WHITE }],
   ],
   experiments: { tsconfigPaths: true },
 };
 
 const changes = [
+  withEditionName,
+  withLaunchToken,
   withOptionalHardware,
+  withOwnBackupRule,
   ...(edition.AUTHURL?.startsWith('http://') ? [withPlainHttp] : []),
   ...(edition.FIREBASE_IOS_FILE ? [] : [withoutPushEntitlement]),
 ];

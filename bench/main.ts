@@ -26,7 +26,7 @@ async function main() {
   const names = chosenMeasurements(positionals);
   if (!options.built) {
     console.log('Building …');
-    buildApps();
+    await buildApps();
   }
   const { browser, sandbox, close } = await launchWithSandbox({ webRoot: BENCH_ROOT });
 

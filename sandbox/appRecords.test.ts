@@ -9,7 +9,7 @@ import { Artifact } from '@/models/artifact/Artifact';
 import { Batch } from '@/models/batch/Batch';
 import { getDeepLinkParamsFromUrl } from '@/models/links/DeepLinking';
 import { LearnerModule, type LearnerModuleJson } from '@/models/module/LearnerModule';
-import { LiveSessionManager } from '@/models/live/LiveSessionManager';
+import { fetchLiveSessionDetails } from '@/models/live/fetchLiveSessionDetails';
 import { enrollToWorkflowEntity } from '@/models/module/approvalWorkflow';
 import { Module } from '@/models/module/Module';
 import { Notification } from '@/models/notification/Notification';
@@ -107,7 +107,7 @@ test('of the partners that are left to the desktop, one is hosted all the same',
 test('live modules know their provider and their attendance', async () => {
   expect([enrolled(104).isLiveV2(), enrolled(122).isExternalProvider]).toEqual([true, true]);
   const held = [114, 133].map(enrolled);
-  await LiveSessionManager.fetchLiveSessionDetails(held);
+  await fetchLiveSessionDetails(held);
   const { ATTENDED, ABSENT } = LearnerModule.LiveModuleAttendanceStatus;
   expect(held.map((module) => module.liveModuleAttendanceStatus)).toEqual([ATTENDED, ABSENT]);
 });

@@ -5,7 +5,7 @@ import { startSandbox } from './startSandbox';
 
 startSandbox({ port: Number(sandboxAddress.port), hostname: process.env.SANDBOX_HOST }).then(
   () => {
-    console.log(`The sandbox: ${sandboxAddress.origin}. Sign in as`);
+    console.log('Sign in as');
     for (const { role, userName, password } of makeUsers())
       console.log(`  ${role.padEnd(16)} ${userName.padEnd(10)} password ${password}`);
   },

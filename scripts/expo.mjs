@@ -41,15 +41,18 @@ export async function findDevServer() {
   return (await servesThisProject(url)) ? url : undefined;
 }
 
-/** Starts a development server on the first free port, and resolves once it answers. */
-export async function startDevServer({ firstPort = USUAL_PORT, quiet = false } = {}) {
-  const port = await freePort(firstPort);
+/**
+ * Starts a development server on the first free port, and resolves once it answers. What it says is left to the
+ * caller to pass on: it names its address long before it has a page to show.
+ */
+export async function startDevServer() {
+  const port = await freePort(USUAL_PORT);
   const url = `http://localhost:${port}`;
   // With CI set, Metro doesn't follow changes.
   const env = { ...expoEnv(), CI: undefined, BROWSER: 'none' };
   const child = spawn(process.execPath, [EXPO, 'start', '--web', '--localhost', '--port', String(port)], {
     env,
-    stdio: ['ignore', quiet ? 'ignore' : 'inherit', 'inherit'],
+    stdio: ['ignore', 'pipe', 'inherit'],
   });
   process.on('exit', () => child.kill());
 

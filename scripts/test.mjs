@@ -80,6 +80,7 @@ const [hasBrowser, hasWebApp] = await Promise.all([
   step('browser', ['scripts/browser.mjs']),
   step('bundle for web', exportCommand('web')),
   step('types, lint, format, floors', ['scripts/check.mjs']),
+  step('native projects', [TSX, 'scripts/native/check.ts']),
   unitTests(),
 ]);
 // It takes all cores.

@@ -32,7 +32,7 @@ fillSlots(features);
 const store = configureStore();
 
 /** What exists once per run and outlives every screen: the store, the navigators, the overlays. */
-export const LaunchScreen = memo(function LaunchScreen({ initialUrl, authToken, isCovered }: Launch) {
+export const LaunchScreen = memo(function LaunchScreen({ initialUrl, authToken, hasStarted }: Launch) {
   // Android may rebuild the window within a run, as for a new font size. The way then begins at the splash
   // again, and the store must not still be in the middle of the last sign-in.
   useEffect(() => () => void store.dispatch({ type: SessionActionTypes.NAVIGATION_RESET }), []);
@@ -41,12 +41,13 @@ export const LaunchScreen = memo(function LaunchScreen({ initialUrl, authToken, 
     <View {...dirProps(isRTL() ? 'rtl' : 'ltr', CommonStyles.flex)}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <Provider store={store}>
-          <LaunchContext value={{ initialUrl, authToken: launchTokenOf(authToken), isCovered }}>
-            <RootStackNavigator />
-          </LaunchContext>
-          {/* None of their code runs before the first screen shows. */}
-          {!isCovered && <AppOverlays />}
-          <NoticeHost />
+          <NoticeHost>
+            <LaunchContext value={{ initialUrl, authToken: launchTokenOf(authToken), hasStarted }}>
+              <RootStackNavigator />
+            </LaunchContext>
+            {/* None of their code runs before the first screen is drawn. */}
+            {hasStarted && <AppOverlays />}
+          </NoticeHost>
           <AlertHost />
         </Provider>
       </SafeAreaProvider>

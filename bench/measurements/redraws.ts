@@ -10,8 +10,8 @@ type Counts = Record<string, number>;
 export const measure: Measure = ({ withApp }) =>
   withApp(async (app) => {
     const { page } = app;
-    // High enough for every widget to be seen, and so to be there.
-    await page.setViewportSize({ width: 390, height: 4200 });
+    // Far higher than home: a widget is there once it has been seen.
+    await page.setViewportSize({ width: 390, height: 12_000 });
     await page.addInitScript(noteDrawnPages, ['entry', 'widgetKey']);
     // The banner would turn by itself in the middle of a count.
     await page.addInitScript('window.setInterval = () => 0');

@@ -10,5 +10,7 @@ export const stops: Stop[] = [
       orders.setTeamSize(4);
     },
     shows: ['My People', '(4)', 'Reportee Tree'],
+    // The figures have colours of their own, one a light yellow.
+    accepts: ['ReporteeCard › Figure'],
   },
 ];

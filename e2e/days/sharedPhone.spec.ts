@@ -97,6 +97,8 @@ test('two people share a phone, and neither finds or sends anything of the other
     await openTab('Chats');
     await expect(page.getByText('Clear 500 Launch')).toBeVisible();
     await expect(page.getByText('Between you and me')).toHaveCount(0);
+    // The list shows before it knows who belongs to her four teams.
+    await expect.poll(() => log.to(/teams\/\d+\/members/).length).toBe(4);
   });
 
   await test.step('Left alone, it says only that Tara is there', async () => {

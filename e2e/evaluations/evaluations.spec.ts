@@ -45,7 +45,7 @@ test('a manager gives the feedback that is due, then trains someone from the fir
   await expect(embedded.getByRole('button', { name: 'View the proof' })).toBeVisible();
   await embedded.getByRole('button', { name: 'Finish the session' }).click();
   await expect(page.getByText('End Verification')).toBeVisible();
-  await typeCode('2468');
+  await typeCode('8642');
   await button('Verify OTP').click();
   await expect(page.getByText('100%')).toBeVisible();
   await button('Okay').click();

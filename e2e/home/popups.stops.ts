@@ -1,6 +1,7 @@
 import { storageKeys } from '@/core/tables/storageKeys';
 
 import type { Stop } from '../stops/Stop';
+import { withOnly } from './dashboardSteps';
 
 const OPENING = { wait: 1500 };
 const IN_GALLERY = { user: null, route: 'Gallery', params: { page: 'HomePopUps' } } as const;
@@ -57,6 +58,17 @@ const popUps: Stop[] = [
     stored: { [storageKeys.keyQrCoachMark]: null },
     steps: [OPENING],
     shows: ['qr-coach-mark'],
+  },
+  {
+    name: 'the first minute, with one hint after the other',
+    stored: { [storageKeys.keyQrCoachMark]: null, [storageKeys.isJourneyTooltipDisplayed]: null },
+    arrange(sandbox) {
+      withOnly('journey')(sandbox);
+      // On a busy machine either hint may be the first.
+      sandbox.orders.delay('journeys', 5000);
+    },
+    steps: [OPENING, { press: 'Close' }, OPENING],
+    shows: ['Copy link to share the Journey'],
   },
   {
     name: 'new reportees',

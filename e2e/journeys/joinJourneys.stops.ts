@@ -30,5 +30,7 @@ export const stops: Stop[] = [
     route: 'SelfEnrolableJourneyElements',
     params: { journey: { item: { journeyId: 55, journeyName: 'Selling Side by Side', elementsCount: 5 } } },
     shows: ['Your First Joint Sales Call', 'Enroll Now'],
+    // The pale colours of the kinds, each beside its word.
+    accepts: ['Legend › Glyph'],
   },
 ];

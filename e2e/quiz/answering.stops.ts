@@ -20,7 +20,7 @@ const resuming = (quizId: number, progress?: Progress, alsoArrange?: Stop['arran
     alsoArrange?.(sandbox);
   });
 
-const failSubmission = ({ orders }: Sandbox) => orders.fail(SUBMISSION, 500);
+const failSubmission = ({ orders }: Sandbox) => orders.fail(SUBMISSION, 409);
 const ALL_BUT_THE_LAST = { answers: [[2], [1], [3], [2], []] };
 const SUBMIT: Step[] = [{ press: 'Submit' }, { press: 'Yes' }];
 
@@ -70,6 +70,17 @@ export const stops: Stop[] = [
     ...resuming(ONE_MINUTE, { secondsLeft: 1 }, failSubmission),
     steps: [{ wait: 2000 }],
     shows: ['Time Up', 'Try Again'],
+  },
+  {
+    name: 'handed in offline, and refused later',
+    ...resuming(PLAIN, { answers: [[2], [1], [3], [2], [1]] }),
+    steps: [
+      { isConnected: false },
+      ...SUBMIT,
+      { order: ({ orders }) => orders.fail(SUBMISSION, 400, { message: 'The due date has passed.' }) },
+      { isConnected: true },
+    ],
+    shows: ['Cannot submit quiz', 'The due date has passed.'],
   },
   {
     name: 'the last answer revealed',

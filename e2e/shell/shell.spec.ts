@@ -35,6 +35,21 @@ test("a short link with a token signs its owner in; a strange host's token chang
   await expect.poll(userName).toBe('mateo');
 });
 
+test('a short link that gets no answer leaves the user at home, and can be tried again', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const link = sandbox.orders.shortLink('http://localhost:4000/web/#!/module/101');
+  await app.start({ APP_DOMAIN_URLS: 'localhost' });
+  await app.signIn();
+  sandbox.orders.fail(new URL(link).pathname, 503);
+  await page.evaluate((url) => window.tovrin.receiveLink(url), link);
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await expect(page.getByText('Fire Safety Basics').first()).toBeVisible();
+  await expect(page.getByTestId('sign-in-form')).toHaveCount(0);
+});
+
 test('every entry of the menu opens its screen and closes the menu', async ({ app, page }) => {
   const menu = page.getByTestId('side-menu');
   await app.start();

@@ -107,10 +107,13 @@ test.describe('a start without a network', () => {
     expect(sandbox.log.to('refreshToken')).toEqual([]);
   });
 
-  test('says so and shows the form elsewhere', async ({ app, page, sandbox }) => {
+  test('says so and offers to try again elsewhere', async ({ app, page, sandbox }) => {
     await restartOffline(app, sandbox, false);
-    await expect(page.getByText('You are offline! Please check your internet')).toBeVisible();
+    await expect(page.getByTestId('appAlert')).toContainText('You are offline!');
     await page.getByRole('button', { name: 'Ok' }).click();
+    await page.getByRole('button', { name: 'Try Again' }).click();
+    await page.getByRole('button', { name: 'Ok' }).click();
+    await page.getByRole('button', { name: 'Sign in' }).click();
     await expect(form(page)).toBeVisible();
   });
 });

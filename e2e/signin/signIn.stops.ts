@@ -52,6 +52,13 @@ export const stops: Stop[] = [
     },
     shows: ['Sign in with a code'],
   },
+  { name: 'the splash', user: null, settings: { SPLASHSCREEN: 'true' }, shows: ['splash'] },
+  {
+    name: 'a start whose session gets no answer',
+    link: 'http://localhost:4000/web/#!/module/101',
+    arrange: ({ orders }) => orders.fail('api/account/refreshToken', 503),
+    shows: ['Try Again', 'Sign in'],
+  },
   {
     name: 'a newer version in the store',
     user: null,

@@ -64,7 +64,7 @@ export const makeArtifacts = () =>
     const image_url = coverUrl('artifact', number);
     const ofKind = {
       article: { estimatedDurationInSecs: seconds },
-      video: { duration: seconds, video_id: `practice-${number}` },
+      video: { duration: seconds, video_id: `practice-${String(number).padStart(2, '0')}` },
       podcast: {
         duration: seconds,
         estimatedDurationInSecs: seconds,

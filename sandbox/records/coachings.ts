@@ -17,6 +17,8 @@ export interface CoachingModule {
   skillId: number | null;
   /** Null for a module that the coach added by hand. */
   metricId: number | null;
+  /** Its coachee has begun with it since they accepted the coaching. */
+  hasEnrolled?: boolean;
 }
 
 export interface CoachedSkill {
@@ -106,8 +108,13 @@ export const makeCoachings = (): Coaching[] => [
       { coachingAttachmentId: 812, attachmentUrl: `${OWN_ADDRESS}/files/16/Calming_a_Conversation.pdf` },
     ],
     moduleMapping: [
-      { moduleId: 131, skillId: skills.products.skillId, metricId: kpis.plans.metricId },
-      { moduleId: 111, skillId: skills.service.skillId, metricId: null },
+      {
+        moduleId: 131,
+        skillId: skills.products.skillId,
+        metricId: kpis.plans.metricId,
+        hasEnrolled: true,
+      },
+      { moduleId: 111, skillId: skills.service.skillId, metricId: null, hasEnrolled: true },
     ],
     skillMapping: [
       { skillId: skills.company.skillId, coachingSkillClassification: 'strength' },
@@ -172,7 +179,7 @@ const sessionOf = ({ attachments, moduleMapping, skillMapping, mappingMetricIds,
 
 /** One coaching with everything. */
 export const coachingRecord = (records: Records, coaching: Coaching) => {
-  const { coachingId, isCoachingAccepted } = coaching;
+  const { coachingId } = coaching;
   return {
     coachingId,
     session: sessionOf(coaching),
@@ -185,7 +192,7 @@ export const coachingRecord = (records: Records, coaching: Coaching) => {
       coachingId,
       ...mapping,
       metricName: Object.values(kpis).find(({ metricId }) => metricId === mapping.metricId)?.metricName ?? '',
-      hasEnrolled: isCoachingAccepted,
+      hasEnrolled: !!mapping.hasEnrolled,
     })),
     skillMapping: coaching.skillMapping.map((mapping) => ({
       coachingId,

@@ -1,7 +1,10 @@
+import { OWN_ADDRESS } from '../server/ownAddress';
+import { elsewhere } from './addresses';
 import { classroomChannel } from './batches';
 import type { Records } from './makeRecords';
 import { ModuleTypes, States, type Module } from './modules';
 import { Providers } from './partners';
+import type { User } from './users';
 
 const EntityTypes = { CLASSROOM: 1, LIVE_MODULE: 2 } as const;
 
@@ -9,6 +12,13 @@ const EntityTypes = { CLASSROOM: 1, LIVE_MODULE: 2 } as const;
 export function classicSession({ moduleId, skillId, lessonId, metaInformation }: Module) {
   if (!lessonId || metaInformation.moduleCourseType !== Providers.CLASSIC_LIVE) return;
   return { batchId: moduleId, lessonId, courseId: skillId, liveSessionId: lessonId };
+}
+
+/** The classic class is a page that is handed its session. Other classes are held elsewhere. */
+export function joinAddress(module: Module, { userId }: User) {
+  const classic = classicSession(module);
+  if (!classic) return elsewhere(module.name);
+  return `${OWN_ADDRESS}/pages/live/joinsession.html?q=${btoa(JSON.stringify({ ...classic, userId }))}`;
 }
 
 /** The classes that can be seen again, by module id. */

@@ -41,6 +41,9 @@ export interface Training {
   code?: { type: CodeType; expiresAt: number };
 }
 
+/** What the learner tells the evaluator, first to begin a session and then to end it. */
+export const CODES: Record<CodeType, string> = { START: '2468', CONCLUDE: '8642' };
+
 export const CHECKPOINTS = [
   'Greets the customer and says why they have come',
   'Explains each step, and how long it will take',

@@ -116,8 +116,11 @@ coaching.put(COACHING, async (c) => {
   const present = coachingOf(c, body.coachingId);
   const session = checkedSession(body.session);
   const progress = pick(session, ['hasViewed', 'isCoachingAccepted', 'isCompleted']);
-  if (present.coacheeUserId === user.userId)
+  if (present.coacheeUserId === user.userId) {
+    const hasAccepted = progress.isCoachingAccepted && !present.isCoachingAccepted;
+    if (hasAccepted) for (const mapping of present.moduleMapping) mapping.hasEnrolled = true;
     return c.json(coachingRecord(records, Object.assign(present, progress)));
+  }
 
   const attachments = body.attachments.map((each) => checkedAttachment(c, present, each));
   const isEdited = TEXTS.some((name) => session[name] !== present[name]);
@@ -156,12 +159,13 @@ const checkedMetric = (value: unknown) =>
   Object.values(kpis).find(({ metricId }) => metricId === value)?.metricId ?? refuse(400, 'No such metric.');
 
 function checkedModule({ var: { records } }: Context<SandboxEnv>, value: unknown): CoachingModule {
-  const { moduleId, skillId, metricId } = membersOf(value);
+  const { moduleId, skillId, metricId, hasEnrolled } = membersOf(value);
   if (!records.modules.some((module) => module.moduleId === moduleId)) refuse(400, 'No such module.');
   return {
     moduleId: moduleId as number,
     skillId: is.whole(skillId) ? skillId : null,
     metricId: metricId == null ? null : checkedMetric(metricId),
+    hasEnrolled: hasEnrolled === true,
   };
 }
 

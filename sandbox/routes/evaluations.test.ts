@@ -83,7 +83,7 @@ test('a training begins and ends with a code, and its result follows from the ch
     });
   expect(await code('CONCLUDE', 'GENERATE', {})).toBe('Generated');
   expect(await code('START', 'GENERATE')).toBe('OtherTypeAlive');
-  expect(await code('CONCLUDE', 'VERIFY', { code: 2468 })).toBe('Verified');
+  expect(await code('CONCLUDE', 'VERIFY', { code: 8642 })).toBe('Verified');
   expect((await put(`${OJT}/evaluations/1128/audiences/${ASHA}`)).body).toEqual({
     passResult: true,
     passPercentage: 80,

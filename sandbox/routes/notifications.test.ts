@@ -27,6 +27,20 @@ test("a pupil pages by number, and can't delete what is another's", async () => 
   expect((await get('/api/user/deleteNotification/1', { method: 'POST' })).status).toBe(404);
 });
 
+test('a request is deleted by what it is about', async () => {
+  const { get, signIn } = testClient();
+  await signIn('mateo');
+  const requests = async () =>
+    (await get(`${LIST}?takeCount=99&continuationToken=`)).body.notifications.filter(
+      ({ eventType }: { eventType: number }) => eventType === 84,
+    );
+  const [{ userId, updatedOn, entityId }] = await requests();
+  const time = updatedOn.slice(0, 19).replace(/\D/g, '');
+  const name = encodeURIComponent(`radovizuzqa~${userId}-${time}~${entityId}~84`);
+  expect((await get(`/api/user/deleteNotification/${name}`, { method: 'POST' })).status).toBe(200);
+  expect(await requests()).toEqual([]);
+});
+
 test("clearing all reports its steps, and deletes the user's own at the last", async () => {
   const { sandbox, get, signIn } = testClient();
   sandbox.orders.clearNotificationsInSteps([40, 80, 100]);

@@ -53,11 +53,17 @@ notifications.get('/api/user/getNotifications/:skip{[0-9]+}/:take{[0-9]+}', (c) 
   );
 });
 
-notifications.post('/api/user/deleteNotification/:id', (c) => {
-  const id = Number(c.req.param('id'));
-  if (!ownNotifications(c).some(({ notificationId }) => notificationId === id))
+/** Lists name a notification by its number, requests by what it is about. */
+function namesOf({ notificationId, userId, entityId, eventType, updatedOn }: SentNotification) {
+  const end = `${updatedOn.split('.')[0]!.replace(/\D/g, '')}~${entityId}~${eventType}`;
+  return [String(notificationId), `radovizuzqa~${userId}-${end}`, `zidovaqa~${entityId}-${end}`];
+}
+
+notifications.post('/api/user/deleteNotification/:name', (c) => {
+  const { notificationId } =
+    ownNotifications(c).find((each) => namesOf(each).includes(c.req.param('name'))) ??
     refuse(404, 'No such notification.');
-  remove(c.var.records, [id]);
+  remove(c.var.records, [notificationId]);
   return c.json(true);
 });
 

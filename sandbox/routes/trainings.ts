@@ -3,10 +3,10 @@ import type { Context } from 'hono';
 import { sendPush } from '../chat/pushes';
 import { inDays } from '../records/dates';
 import { Events } from '../records/notifications';
-import { oneTimePassword } from '../records/pendingSignIns';
 import {
   areCodesOn,
   CHECKPOINTS,
+  CODES,
   type CodeType,
   isOver,
   Statuses,
@@ -66,9 +66,9 @@ const isAlive = ({ code }: Training) => !!code && code.expiresAt > Date.now();
 trainings.get(`${SERVICE}/verificationcodes`, (c) => {
   const { records } = c.var;
   const running = attendedBy(c).find(isAlive);
-  if (!running) return c.body('');
+  if (!running?.code) return c.body('');
   const { name, evaluatorName: conductedBy } = trainingAnswer(records, running);
-  return c.json({ otp: oneTimePassword(4), name, conductedBy });
+  return c.json({ otp: CODES[running.code.type], name, conductedBy });
 });
 
 /** The training that the asking evaluator conducts for this person. */
@@ -94,7 +94,7 @@ function issueCode(c: Context<SandboxEnv>, training: Training, type: CodeType) {
   if (areCodesOn(c.var.records))
     sendPush(c.var.records, training.evaluateeId, {
       title: training.name,
-      body: `Tell your evaluator this code: ${oneTimePassword(4)}`,
+      body: `Tell your evaluator this code: ${CODES[type]}`,
       my_custom_data: { eventType: String(type === 'START' ? Events.OJT_STARTED : Events.OJT_CONCLUDED) },
     });
   return 'Generated';
@@ -111,7 +111,7 @@ function checkCode(
   if (areCodesOn(records)) {
     if (!isAlive(training)) return 'Expired';
     if (training.code?.type !== type) return 'OtherTypeAlive';
-    if (code !== Number(oneTimePassword(4))) return 'Invalid';
+    if (code !== Number(CODES[type])) return 'Invalid';
   }
   training.code = undefined;
   if (type === 'START') training.status = IN_PROGRESS;

@@ -21,6 +21,9 @@ const isFieldFilter = (value: unknown): value is FieldFilter => {
   return is.whole(fieldId) && isIdList(listItemIds) && listItemIds.length > 0 && fieldType === 'List';
 };
 
+const isFieldFilters = (value: unknown): value is FieldFilter[] =>
+  Array.isArray(value) && value.every(isFieldFilter);
+
 interface ProgramFilter {
   userIdsToExclude: number[];
   programId: number;
@@ -53,11 +56,12 @@ async function search(c: Context<SandboxEnv>, fetchAllUsers: boolean) {
     pagingInfo: isPaging,
     restrictToMyUsers: is.flag,
     userIdsToExclude: isIdList,
-    userFieldFilters: (value): value is FieldFilter[] => Array.isArray(value) && value.every(isFieldFilter),
+    userFieldFilters: is.optional(isFieldFilters),
     searchString: is.optional(isWords),
     programLevelFilterInfo: is.optional(isProgramFilter),
   });
-  const { programLevelFilterInfo: program, userFieldFilters } = query;
+  const { programLevelFilterInfo: program } = query;
+  const userFieldFilters = query.userFieldFilters ?? [];
   const excluded = [...query.userIdsToExclude, ...(program?.userIdsToExclude ?? [])];
   const words = (query.searchString ?? '').trim().toLowerCase();
   const own = query.restrictToMyUsers && reporteesOf(c);

@@ -98,6 +98,10 @@ export function makeOrders(state: SandboxState, wait: typeof realWait) {
       for (const session of state.records.sessions)
         if (session.state === 'running') session.state = 'expired';
     },
+    /** The refresh tokens too: whoever is signed in must type the password again. */
+    endSessions() {
+      for (const session of state.records.sessions) session.state = 'loggedOut';
+    },
 
     /** What the app finds at its next check for an over-the-air update. */
     publishUpdate: (kind: UpdateKind, changes: { label?: string; downloadMs?: number } = {}) =>

@@ -2,7 +2,9 @@ import type { Browser } from '@playwright/test';
 
 import { AppDriver } from '../../e2e/driver/AppDriver';
 import type { Sandbox } from '../../sandbox/makeSandbox';
+import { checkContrast } from './checkContrast';
 import { checkNamesAndRoles } from './checkNamesAndRoles';
+import { checkWords } from './checkWords';
 import { goToStop } from './goToStop';
 import type { Tile } from './laySheets';
 import type { CaptionedStop, LookOptions } from './options';
@@ -60,7 +62,11 @@ export async function photographStop(
     const caption = visit.isReached ? visit.caption : `NOT REACHED: ${visit.caption}`;
     const pictures = await takePictures(page, file);
     visit.tiles = pictures.map((picture) => ({ ...picture, caption, isBroken: !visit.isReached }));
-    visit.findings.push(...(await checkNamesAndRoles(page)));
+    visit.findings.push(
+      ...(await checkNamesAndRoles(page)),
+      ...(await checkContrast(page)),
+      ...(await checkWords(page)),
+    );
   }
 
   await Promise.race([broken, reach()]).catch(note('Not reached'));

@@ -4,10 +4,29 @@ export const ANDROID_PERMISSIONS = [
   'RECORD_AUDIO',
   // An embedded page gets no sound from the microphone without it.
   'MODIFY_AUDIO_SETTINGS',
+  // For a headset in a live class: the first up to Android 11, the second since.
+  'BLUETOOTH',
+  'BLUETOOTH_CONNECT',
   'POST_NOTIFICATIONS',
   'READ_MEDIA_IMAGES',
   'READ_MEDIA_VIDEO',
   'READ_MEDIA_AUDIO',
+];
+
+/** What only the libraries declare, and features need. "npm run native" finds any other that they bring. */
+export const LIBRARY_PERMISSIONS = [
+  'ACCESS_COARSE_LOCATION',
+  'ACCESS_FINE_LOCATION',
+  'ACCESS_NETWORK_STATE',
+  'ACCESS_WIFI_STATE',
+  'DETECT_SCREEN_CAPTURE',
+  'FOREGROUND_SERVICE',
+  'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
+  'INTERNET',
+  'READ_EXTERNAL_STORAGE',
+  'VIBRATE',
+  'WAKE_LOCK',
+  'WRITE_EXTERNAL_STORAGE',
 ];
 
 /** What the project's template and the libraries bring, and no feature needs. */

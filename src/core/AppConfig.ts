@@ -1,11 +1,12 @@
 import { appLanguages, canSupportVariableLanguages } from '@/language/languages';
-import { addAlphaToColor, getBackgroundColorByIndex, getProgressBarColor } from '@/theme/colors';
+import { getBackgroundColorByIndex, getProgressBarColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { executeInSequence } from './base/executeInSequence';
 import { getAuthToken } from './base/getAuthToken';
 import { getFileMimeType } from './base/mimeTypes';
 import * as textForms from './base/textForms';
+import { capitalizeFirstLetter } from './base/words';
 import * as addresses from './config/addresses';
 import * as bundleVersion from './config/bundleVersion';
 import * as displayTexts from './config/displayTexts';
@@ -83,7 +84,7 @@ export const AppConfig = {
   ...screenValues,
   ...displayTexts,
   ...textForms,
-  addAlphaToColor,
+  capitalizeFirstLetter,
   getBackgroundColorByIndex,
   getProgressBarColor,
   executeInSequence,

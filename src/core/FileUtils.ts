@@ -5,11 +5,11 @@ import { capitalizeOrEmpty } from './base/words';
 import { downloadAttachment } from './files/downloadAttachment';
 import { downloadToDevice, saveToDevice } from './files/downloadToDevice';
 import { getFileIconFromExtension, getSVGDocumentTypeExtension } from './files/fileIcons';
-import { isDocumentType } from './files/fileKinds';
 import * as urls from './files/fileUrls';
 import { getAvailableAdaptiveStreams } from './files/getAvailableAdaptiveStreams';
 import { getResumableUploadInfo } from './files/getResumableUploadInfo';
 import { getTimestampForFileExport } from './files/getTimestampForFileExport';
+import { isDocumentType } from './files/isDocumentType';
 import { mayDownload } from './files/mayDownload';
 import {
   convertHeicToJpg,

@@ -1,6 +1,11 @@
+import { getApiMethodByActivityType } from './base/activityPaths';
 import { createDownloadFolders, downloadFiles, makeDirectory } from './offline/downloadFiles';
+import { mayWait } from './offline/mayWait';
 import { setOfflineEnabled } from './offline/offlineDatabase';
+import { areAnswersWaiting, removeQuizWrites } from './offline/queuedQuizzes';
 import {
+  holdAnalyticsData,
+  holdSyncData,
   persistAnalyticsData,
   persistSyncData,
   removeQueuedSubmission,
@@ -23,7 +28,7 @@ import {
   retrieveDataForQuizUser,
   retrieveDataForTimedQuizUser,
 } from './offline/storedQuizzes';
-import { getApiMethodByActivityType, syncAnalytics } from './offline/syncAnalytics';
+import { syncAnalytics } from './offline/syncAnalytics';
 
 /**
  * What a learner needs without a network, kept apart by user and organisation.
@@ -50,9 +55,14 @@ export const OfflineStore = {
   retrieveDataForTimedQuizUser,
   removeTimedQuizData,
 
+  mayWait,
+  holdSyncData,
+  holdAnalyticsData,
   persistSyncData,
   retrieveSyncData,
   removeQueuedSubmission,
+  areAnswersWaiting,
+  removeQuizWrites,
   persistAnalyticsData,
   retrieveAnalyticsData,
   persistSentVisit,

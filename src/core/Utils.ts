@@ -4,14 +4,12 @@ import {
   getMinutesString,
   getSecondsString,
 } from './base/durations';
-import { emptyFn } from './base/emptyFn';
 import { sanitizeForXSS } from './base/sanitizeForXSS';
 import { capitalizeFirstLetter, deca, getMonthString, special, stringifyNumber } from './base/words';
 import { replaceURLParamsWithUser } from './config/replaceURLParamsWithUser';
 import { downloadPdf } from './files/downloadPdf';
 
 export const Utils = {
-  emptyFn,
   replaceURLParamsWithUser,
   sanitizeForXSS,
   formatToTimeString,

@@ -1,5 +1,7 @@
-import type { NavigationAction } from '@react-navigation/native';
+import type { NavigationAction, NavigationState } from '@react-navigation/native';
 
+import { emptyFn } from '@/core/base/emptyFn';
+import { EventBus } from '@/core/state/EventBus';
 import { BOTTOM_TABS } from '@/core/tables/bottomTabs';
 import { HOME_TABS } from '@/core/tables/homeTabs';
 import { RouteNames, type RouteName } from '@/core/tables/routeNames';
@@ -10,6 +12,8 @@ export interface Navigator {
   dispatch(action: NavigationAction): void;
   getState(): { type: string; routeNames: string[] } | undefined;
   getParent(): Navigator | undefined;
+  /** Known to a screen's or a tab's own. */
+  isFocused?(): boolean;
 }
 
 /** A screen's own `navigation`: it knows whether the screen is in front. */
@@ -29,6 +33,19 @@ export type Target<Name extends RouteName> = undefined extends RouteParams[Name]
 export function navigateTo<Name extends RouteName>(navigation: Navigator, ...[route, params]: Target<Name>) {
   const { owner, name, params: nested } = locate(navigation, route, params);
   owner.dispatch({ type: 'NAVIGATE', payload: { name, params: nested, ...arrivalAt(name) } });
+}
+
+/**
+ * For a notification, which can come at any time: whatever the user is in the middle of stays open beneath. A screen
+ * that shows the same record comes up from where it lies, and reads anew what it shows.
+ */
+export function bringForward<Name extends RouteName>(
+  navigation: Navigator,
+  ...[route, params]: Target<Name>
+) {
+  const { owner, name, params: nested } = locate(navigation, route, params);
+  owner.dispatch({ type: 'NAVIGATE', payload: { name, params: nested } });
+  EventBus.fire('screenReopened', name);
 }
 
 /** Opens a screen on top of its stack, even where one of its kind is open further down. */
@@ -53,6 +70,84 @@ export function returnTo<Name extends RouteName>(navigation: Navigator, ...[rout
 }
 
 export const goBack = (navigation: Navigator) => navigation.dispatch({ type: 'GO_BACK' });
+
+/**
+ * For all that moves the user after waiting, be it for an answer, a timer or a dialog: `goBack(ifInFront(navigation))`.
+ * Nobody is moved while the screen that asked is covered or gone: the user is busy elsewhere by then. A covered screen
+ * that wanted to leave does so unseen: a form that has been sent must not wait there to be sent again.
+ */
+export const ifInFront = (asker: Navigator) =>
+  guarded(
+    asker,
+    () => asker.isFocused?.() ?? true,
+    (action) => leaveUnseen(asker, action),
+  );
+
+/** The same for what lies over any screen, as an offer does. Taken before the wait, it knows where the user was. */
+export function ifUserStays(navigation: Navigator) {
+  const before = shownRoute(navigation)?.key;
+  return guarded(navigation, () => shownRoute(navigation)?.key === before);
+}
+
+function guarded(
+  navigation: Navigator,
+  mayMove: () => boolean,
+  otherwise: (action: NavigationAction) => void = emptyFn,
+): Navigator {
+  return {
+    isFocused: mayMove,
+    dispatch(action) {
+      if (mayMove()) navigation.dispatch(action);
+      else otherwise(action);
+    },
+    getState: () => navigation.getState(),
+    getParent() {
+      const parent = navigation.getParent();
+      return parent && guarded(parent, mayMove, otherwise);
+    },
+  };
+}
+
+type NavigatorState = ReturnType<Navigator['getState']> & Partial<NavigationState>;
+
+const routeKeys = new WeakMap<Navigator, string>();
+
+/** A screen's `navigation` doesn't tell which route is its own: the main stack does, for each of its screens. */
+export const noteRoute = (navigation: Navigator, key: string) => void routeKeys.set(navigation, key);
+
+/** Takes a covered screen out of its stack, with what lies between it and where it wanted to go back to. */
+function leaveUnseen(asker: Navigator, { type, payload }: NavigationAction) {
+  const goal = (payload as { name?: string } | undefined)?.name;
+  if (type !== 'GO_BACK' && type !== 'POP_TO' && goal !== RouteNames.HOME_VIEW) return;
+
+  const screen = withParents(asker).find((each) => routeKeys.has(each));
+  const { key, routes = [] } = (screen?.getState() ?? {}) as Partial<NavigationState>;
+  const own = routes.findIndex((route) => route.key === routeKeys.get(screen!));
+  // The first screen stays. One in front is there for another of its tabs, and after a log-out the whole stack is gone.
+  if (!screen || own < 1 || screen.isFocused?.() || !isOpen(rootState(screen), key)) return;
+
+  const names = routes.slice(0, own).map(({ name }) => name);
+  const count = goal && names.includes(goal) ? own - names.lastIndexOf(goal) : 1;
+  screen.dispatch({ type: 'POP', payload: { count }, target: key });
+}
+
+const isOpen = (state: NavigatorState | undefined, key: string | undefined): boolean =>
+  state?.key === key ||
+  !!state?.routes?.some((route) => route.state && isOpen(route.state as NavigatorState, key));
+
+const rootState = (navigation: Navigator) =>
+  withParents(navigation).at(-1)?.getState() as NavigatorState | undefined;
+
+/** What the user sees, whoever asks. */
+export function shownRoute(navigation: Navigator) {
+  let route: NavigationState['routes'][number] | undefined;
+  let state = rootState(navigation);
+  while (state?.routes) {
+    route = state.routes[state.index ?? 0];
+    state = route?.state as NavigatorState | undefined;
+  }
+  return route;
+}
 
 /** The nearest navigator that knows the route or a screen that holds it, and what to ask of it. */
 function locate(navigation: Navigator, asked: RouteName, params: object | undefined) {

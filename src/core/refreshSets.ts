@@ -1,81 +1,49 @@
 import { EventBus } from '@/core/state/EventBus';
 import type { PlainEvent } from '@/core/tables/busEvents';
 
-/** For each thing that can happen, the lists that must reload after it, in the order they are told. */
+/** Whatever shows how the learner stands in a module, or counts their modules. */
+const MODULE_LISTS = [
+  'refreshSkillInfo',
+  'refreshJourneyModules',
+  'fullscreenRefreshJourneyModules',
+  'refreshTodo',
+  'refreshCompletedModules',
+  'refreshCustomModules',
+  'refreshStandardJourney',
+  'refreshAdaptiveJourney',
+  'refreshContentCollection',
+  'refreshSearchResults',
+  'refreshClassroomActivities',
+  'refreshLearningProgressWidget',
+  'refreshSkillList',
+] satisfies PlainEvent[];
+
+/**
+ * For each thing that can happen, what must load anew after it. What only one screen does to the one behind it
+ * stands there. A post that is gone, an un-enrolment and an enrolment also name the one card: see `BusEvents`.
+ */
 const refreshSets = {
-  progressReplayed: [
-    'refreshSkillInfo',
-    'refreshJourneyModules',
-    'fullscreenRefreshJourneyModules',
-    'refreshTodo',
-    'refreshClassroomActivities',
-    'refreshLearningProgressWidget',
-  ],
-  // Of any kind but a classroom's. The module may bring the learner a skill too.
-  enrolledInModule: ['refreshTodo', 'refreshLearningProgressWidget', 'refreshSkillList'],
-  enrolledInSelfPacedModule: ['refreshAdaptiveJourney', 'refreshStandardJourney', 'refreshCustomModules'],
-  enrolledInClassroom: [
-    'refreshSkillInfo',
-    'refreshSearchResults',
-    'refreshTodo',
-    'refreshStandardJourney',
-    'refreshCustomModules',
-    'refreshLearningProgressWidget',
-    'refreshSkillList',
-    'refreshAdaptiveJourney',
-    'refreshContentCollection',
-  ],
-  evaluationClosed: ['peopleEvaluation:refresh', 'refreshStandardJourney', 'standaloneSurvey:refresh'],
-  evaluationCompleted: ['peopleEvaluation:refresh', 'refreshStandardJourney'],
-  standaloneSurveyCompleted: ['standaloneSurvey:refresh', 'refreshStandardJourney'],
-  moduleProgressed: [
-    'updateSkillProgress',
-    'refreshSkillInfo',
-    'refreshTodo',
-    'refreshCustomModules',
-    'refreshClassroomActivities',
-    'refreshLearningProgressWidget',
-    'refreshSkillList',
-    'refreshAdaptiveJourney',
-    'refreshContentCollection',
-  ],
-  // Due dates are told by their distance from today, and a journey opens its steps by date.
+  enrolledInModule: MODULE_LISTS,
+  moduleLeft: [...MODULE_LISTS, 'refreshSearchResult'],
+  moduleProgressed: [...MODULE_LISTS, 'updateSkillProgress'],
+  // What was learned offline has arrived, or a coaching has begun its modules anew.
+  progressReplayed: [...MODULE_LISTS, 'updateSkillProgress'],
+  // The learner has been counted in a classroom, or has left it.
+  classroomChanged: MODULE_LISTS,
+  batchChanged: [...MODULE_LISTS, 'refreshClassroomBatches'],
+  // The server refuses a module, or asks for another one first: the lists are older than that.
+  moduleRefused: ['refreshTodo', 'refreshCustomModules'],
+  // Due dates are told by their distance from today, a journey opens its steps by date, and "This month" is another.
   dayChanged: [
     'refreshTodo',
     'refreshCustomModules',
     'refreshStandardJourney',
     'refreshAdaptiveJourney',
     'refreshLearningProgressWidget',
+    'refreshLeaderboard',
   ],
-  // An un-enrolment takes a module off the learner's lists, and puts it back on those that offer it.
-  moduleLeft: [
-    'refreshSkillInfo',
-    'refreshJourneyModules',
-    'fullscreenRefreshJourneyModules',
-    'refreshSkillList',
-    'refreshLearningProgressWidget',
-    'refreshCompletedModules',
-  ],
-  moduleOfferedAgain: [
-    'refreshSearchResult',
-    'refreshContentCollection',
-    'refreshSearchResults',
-    'refreshCustomModules',
-    'refreshStandardJourney',
-  ],
-  // The learner has been counted in a classroom, or has left it.
-  classroomChanged: [
-    'refreshSkillInfo',
-    'refreshTodo',
-    'refreshStandardJourney',
-    'refreshCustomModules',
-    'refreshLearningProgressWidget',
-    'refreshJourneyModules',
-    'fullscreenRefreshJourneyModules',
-    'refreshContentCollection',
-    'refreshSkillList',
-    'refreshSearchResults',
-  ],
+
+  // Every two minutes, while the learner is still at it.
   usageSaved: [
     'refreshSkillInfo',
     'refreshContentCollection',
@@ -89,16 +57,27 @@ const refreshSets = {
     'refreshCoaching',
     'refreshModuleActivitiesTabView',
   ],
-  activityCompleted: [
-    'refreshSkillInfo',
-    'refreshTodo',
+  activityCompleted: [...MODULE_LISTS, 'refreshCoaching', 'refreshModuleActivitiesTabView'],
+
+  // Its modules come and go with it.
+  skillLeft: MODULE_LISTS,
+  journeyJoined: [...MODULE_LISTS, 'refreshSelfEnrollableJourneys'],
+  journeyLeft: [...MODULE_LISTS, 'refreshSelfEnrollableJourneys'],
+  // To be opened can be all that a step asks for.
+  artifactUsed: ['refreshAdaptiveJourney', 'refreshStandardJourney', 'refreshContentCollection'],
+  artifactRated: ['updateSkillProgress', 'refreshContentCollection'],
+  skillsRated: ['refreshAssessmentMetric', 'refreshPendingAssessment'],
+
+  evaluationClosed: ['peopleEvaluation:refresh', 'refreshStandardJourney', 'standaloneSurvey:refresh'],
+  evaluationCompleted: ['peopleEvaluation:refresh', 'refreshStandardJourney'],
+  standaloneSurveyCompleted: [
+    'standaloneSurvey:refresh',
+    'completedStandaloneSurvey:refresh',
     'refreshStandardJourney',
-    'refreshClassroomActivities',
-    'refreshLearningProgressWidget',
-    'refreshCoaching',
-    'refreshModuleActivitiesTabView',
-    'refreshContentCollection',
   ],
+  trainingConducted: ['peopleEvaluation:refresh', 'refreshOjtList'],
+  approvalDecided: ['peopleEvaluation:refresh'],
+  reporteeCoached: ['userCoached', 'myReportees:refresh'],
 } satisfies Record<string, PlainEvent[]>;
 
 export type RefreshSet = keyof typeof refreshSets;

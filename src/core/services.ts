@@ -12,8 +12,6 @@ export interface Notice {
   /** Six seconds unless told otherwise. */
   duration?: 'short' | 'untilDismissed';
   action?: { text: string; onPress?: () => void };
-  /** The room to leave beneath it, where a screen's button stands higher than a tab bar. */
-  clearance?: number;
 }
 
 export interface AlertOptions {
@@ -57,6 +55,11 @@ export interface LapseEntry {
 
 /** What a lower floor asks of an upper one. Until the upper one has filled its slot, a call does nothing. */
 export interface Services {
+  /**
+   * Gets the running session its next access token. False when it can't have one: it has ended. Rejects when nobody
+   * could say.
+   */
+  renewSession(): Promise<boolean>;
   /** Returns the function that takes this notice away. */
   showNotice(notice: Notice): () => void;
   showAlert(options: AlertOptions): void;
@@ -76,6 +79,8 @@ export interface Services {
   /** The support chat behind "Help" (Intercom), and the one behind "Chat Support" (Freshchat). */
   showHelpConversations(): void;
   showSupportConversations(): void;
+  /** The downloaded modules no longer hold this activity as completed. */
+  takeBackCompletion(activityId: number): Promise<void>;
   /** Shows a push message in the device's tray. It may be called with no screen, theme or user. */
   dataMessageWithImages(message: PushMessage): void;
   /** Looks at the notification that opened the app. */
@@ -86,6 +91,7 @@ export interface Services {
 }
 
 export const services: Services = {
+  renewSession: async () => false,
   showNotice: () => () => {},
   showAlert: () => {},
   cancelLocalNotification: () => {},
@@ -98,6 +104,7 @@ export const services: Services = {
   logOutOfSupportChats: () => {},
   showHelpConversations: () => {},
   showSupportConversations: () => {},
+  takeBackCompletion: async () => {},
   dataMessageWithImages: () => {},
   onClickNotificationWhenInActive: () => {},
   getLatestLapse: async () => undefined,

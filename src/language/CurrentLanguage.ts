@@ -1,6 +1,5 @@
 import { languageLoginKey, preferredLanguageOption } from './languages';
 import { isLangSwitchedInLogin, setLangSwitchedInLogin } from './switchedInLogin';
-import { getTemplateString, stringTemplateParser } from './templates';
 import { currentLanguageKey, englishTexts, setCurrentLanguageKey, texts } from './texts';
 
 /** The language that the app speaks. To switch it, call `changeCurrentLanguage`. */
@@ -27,6 +26,4 @@ export const CurrentLanguage = {
     return isLangSwitchedInLogin();
   },
   setLangSwitchedInLogin,
-  getTemplateString,
-  stringTemplateParser,
 };

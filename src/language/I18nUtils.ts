@@ -23,4 +23,4 @@ function checkRTL() {
   restart();
 }
 
-export const I18nUtils = { checkRTL, isRTL, restartApplication: restart };
+export const I18nUtils = { checkRTL, restartApplication: restart };

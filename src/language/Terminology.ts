@@ -3,7 +3,6 @@ import { currentDbPointer } from '@/core/state/session';
 
 import { ENGLISH_TERMS } from './defaultTerms';
 import { LanguageKey } from './LanguageKey';
-import { stringTemplateParser } from './templates';
 import {
   curateTerms,
   ensureTerminologyExists,
@@ -57,8 +56,7 @@ const usable = (items: (TerminologyItem | null)[]) =>
 /** Programme and skill once more, with a second name where trainers see skills in families. */
 function conditionalItems(items: TerminologyItem[]): TerminologyItem[] {
   const hasSecondName = settings.isTrainerSkillsViewV2Enabled;
-  const name = (own: string, second: string) =>
-    hasSecondName ? `${own} / ${stringTemplateParser(second)}` : own;
+  const name = (own: string, second: string) => (hasSecondName ? `${own} / ${second}` : own);
   const formsFrom = (id: TermId, second: { singular: string; plural: string }) => {
     const { singularForm, pluralForm } = findItem(items, id) ?? builtInItem(id);
     return { singularForm: name(singularForm, second.singular), pluralForm: name(pluralForm, second.plural) };
@@ -91,7 +89,7 @@ const findItem = (items: TerminologyItem[], id: string) => items.find((item) => 
 const toEntries = (items: TerminologyItem[]) =>
   items.map((item) => [item.itemIdentifier, [item.singularForm, item.pluralForm]] as const);
 
-/** What the organisation calls a module, a skill, a team. Texts get these words through `stringTemplateParser`. */
+/** What the organisation calls a module, a skill, a team. `texts()` hands out its texts with these words in them. */
 export const Terminology = {
   TERM_REGEX,
   init,

@@ -4,6 +4,7 @@ import { editions } from '@/core/config/editions';
 import { requestJson } from '@/core/http/requestJson';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import type { AuthResponse } from '@/core/user/AuthResponse';
+import { isRTL } from '@/platform/direction/direction';
 
 import { fetchLanguage, installStoredPack } from './fetchLanguage';
 import { I18nUtils, isRightToLeftLanguage } from './I18nUtils';
@@ -59,8 +60,7 @@ export async function applyStoredLanguage() {
 
 // An organisation may offer Arabic where the build alone doesn't. Dropping it after the restart
 // that it caused would restart again, and so would the next automatic sign-in, without end.
-const canResume = (key: string) =>
-  isLanguageOffered(key) || (isRightToLeftLanguage(key) && I18nUtils.isRTL());
+const canResume = (key: string) => isLanguageOffered(key) || (isRightToLeftLanguage(key) && isRTL());
 
 /** The end of a sign-in, once the user has been built: language, terms, direction. It never fails. */
 export async function applyUserLanguage({ authenticatedUser, terminologyInfoString }: AuthResponse) {

@@ -17,7 +17,7 @@ describe("with an organisation's terms", () => {
   test.each<[string | undefined, TemplateValues, string]>([
     ['%percentage%% Progress', { percentage: 40 }, '40% Progress'],
     ['Absent %from% - %to%', { from: 'May 1', to: 0 }, 'Absent May 1 - 0'],
-    ['From 10% to 20%', {}, 'From 10% to 20%'],
+    ['From 10% to %most%%', { most: 20 }, 'From 10% to 20%'],
     ['%constructor%', {}, '%constructor%'],
     ['Hello %name%', { name: undefined }, 'Hello '],
     [undefined, {}, ''],

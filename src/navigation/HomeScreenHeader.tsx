@@ -12,7 +12,6 @@ import { navigateTo, type Navigator } from '@/core/navigateTo';
 import type { BottomTabName } from '@/core/tables/bottomTabs';
 import { RouteNames } from '@/core/tables/routeNames';
 import type { RouteParams } from '@/core/tables/routeParams';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { useLanguage } from '@/language/useLanguage';
 import { AppImages } from '@/theme/AppImages';
@@ -24,6 +23,7 @@ import { NotificationBell } from './homeHeader/NotificationBell';
 import { useHeaderIconId } from './homeHeader/useHeaderIconId';
 import { HEADER_HEIGHT, HeaderButton, ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
 import { SwitchHeaderTabs, type SwitchRoute } from './SwitchHeaderTabs';
+import { tabTitle } from './tabTable';
 
 export const HomeScreenHeaderHeight = HEADER_HEIGHT;
 
@@ -34,17 +34,6 @@ interface Props {
   /** The header lies over a banner, and leaves its title out. */
   isBannerAvailable?: boolean;
 }
-
-const TITLES: Record<Props['routeName'], () => string> = {
-  HomeTabTrigger: () => texts().drawer.HomeTitle,
-  LeaderboardTabTrigger: () => texts().leaderBoard.title,
-  BuzzTabTrigger: () => texts().terms.buzz,
-  MultiTypeBuzzTabTrigger: () => texts().terms.buzz,
-  TeamsTabTrigger: () => texts().terms.teams,
-  ChatTabTrigger: () => texts().chat.title,
-  MyModulesTabTrigger: () => texts().drawer.moduleTitle,
-  JourneyTabTrigger: () => texts().module.myJourneys,
-};
 
 /** The header of the screens behind the bottom tabs. */
 export const HomeScreenHeader = memo(function HomeScreenHeader(props: Props) {
@@ -99,7 +88,10 @@ function contentOf(props: Props): ScreenHeaderProps {
 function centreOf({ routeName, isBannerAvailable }: Props): ScreenHeaderProps {
   if (ApplicationConfiguration.canShowTopHeaderImage)
     return { children: <Picture source={AppImages.topHeader} resizeMode="contain" style={styles.picture} /> };
-  return isBannerAvailable ? {} : { title: CurrentLanguage.stringTemplateParser(TITLES[routeName]()) };
+  if (isBannerAvailable) return {};
+  return {
+    title: routeName === RouteNames.JOURNEY_TAB_TRIGGER ? texts().module.myJourneys : tabTitle(routeName),
+  };
 }
 
 const leaderboardRoutes = (): SwitchRoute[] => [

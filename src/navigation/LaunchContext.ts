@@ -5,8 +5,8 @@ export interface Launch {
   initialUrl?: string;
   /** A sign-in token that the launching app handed over. */
   authToken?: string;
-  /** The first screen is drawn under a cover; nothing that is meant to be seen should start yet. */
-  isCovered: boolean;
+  /** The first screens are drawn, and what they don't need may load. They can still be covered: ask `startCover`. */
+  hasStarted: boolean;
 }
 
-export const LaunchContext = createContext<Launch>({ isCovered: false });
+export const LaunchContext = createContext<Launch>({ hasStarted: true });

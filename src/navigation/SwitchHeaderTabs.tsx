@@ -5,7 +5,7 @@ import { commonHeaderTintColor } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import type { Navigator } from '@/core/navigateTo';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { HEADER_FONT_SCALE } from './headers/HeaderButton';
@@ -78,5 +78,5 @@ const styles = AppStyleSheet.create({
   },
   active: { backgroundColor: Theme.WHITE },
   label: { color: commonHeaderTintColor, opacity: 0.85 },
-  activeLabel: { color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  activeLabel: { color: brandOn(Theme.WHITE) },
 });

@@ -1,6 +1,5 @@
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import type { BottomTabName } from '@/core/tables/bottomTabs';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
@@ -56,7 +55,7 @@ export const TAB_TABLE: Record<BottomTabName, Tab> = {
   },
 };
 
-export const tabTitle = (tab: BottomTabName) => CurrentLanguage.stringTemplateParser(TAB_TABLE[tab].label());
+export const tabTitle = (tab: BottomTabName) => TAB_TABLE[tab].label();
 
 const opensOnBadges = () =>
   ApplicationConfiguration.defaultViewForLeaderboard.toLowerCase() === 'badges' &&

@@ -1,9 +1,12 @@
 import {
   addAlphaToColor,
+  brandOn,
   getBackgroundColorByIndex,
   getProgressBarColor,
   quietOn,
   readableOn,
+  tintOn,
+  visibleAnywhere,
 } from './colors';
 import { CurrentTheme } from './CurrentTheme';
 
@@ -57,4 +60,24 @@ test.each([
   ['#dedede', 'NEUTRALCOLOR'],
 ] as const)('quiet text on %s is %s', (background, key) => {
   expect(quietOn(background, Theme.TEXTCOLORTWO)).toBe(Theme[key]);
+});
+
+describe('the brand colour is kept where it can be read', () => {
+  afterEach(() => CurrentTheme.ThemeName(null));
+
+  test.each([
+    ['Tovrin', 'PRIMARYCOLOR', 'PRIMARYCOLOR', 'PRIMARYCOLOR'],
+    ['Jamores', 'BLACK1', 'BLACK1', 'BLACK1'],
+    ['Raradavudozevudo', 'PRIMARYCOLOR', 'WHITE', 'BLACK1'],
+  ] as const)('%s: on a card %s, on the page %s, on either %s', (name, onCard, onPage, onEither) => {
+    CurrentTheme.ThemeName(name);
+    const { Theme: theme } = CurrentTheme;
+    expect(brandOn(theme.WHITE)).toBe(theme[onCard]);
+    expect(brandOn(theme.BACKGROUNDCOLOR)).toBe(theme[onPage]);
+    expect(visibleAnywhere(theme.PRIMARYCOLOR)).toBe(theme[onEither]);
+  });
+});
+
+test('a tint of a card is opaque', () => {
+  expect(tintOn('#ffffff', 'rgb(0,142,170)', 0.1)).toBe('#E6F4F7');
 });

@@ -1,8 +1,7 @@
 import type { ColorValue } from 'react-native';
 
+import { contrastRatio, toRgb, VISIBLE_CONTRAST } from './contrast';
 import { CurrentTheme } from './CurrentTheme';
-
-type Rgb = [red: number, green: number, blue: number];
 
 const INDEXED_BACKGROUNDS = [
   'SKILLS_COLOR',
@@ -14,7 +13,6 @@ const INDEXED_BACKGROUNDS = [
 
 /** The least contrast at which bold text and glyphs are still read with ease. */
 const READABLE_CONTRAST = 3;
-const VISIBLE_CONTRAST = 2;
 
 export function getProgressBarColor(percent: number): string {
   const { SUCCESS, WARNING, ALERT } = CurrentTheme.Theme;
@@ -34,65 +32,59 @@ export function addAlphaToColor(color: string, alpha?: number): string {
   return rgb ? `#${rgb.map(toHex).join('')}${alphaByte}` : color;
 }
 
+/** The colour at this alpha over the ground, as one opaque colour: a tinted card stays light on a dark page. */
+export function tintOn(ground: string, color: string, alpha: number): string {
+  const over = toRgb(color);
+  const under = toRgb(ground);
+  if (!over || !under) return ground;
+  return `#${under.map((byte, at) => toHex(byte + (over[at]! - byte) * alpha)).join('')}`;
+}
+
 /** The colour for text on a background: white wherever white can be read, else nearly black. */
 export function readableOn(background: string): string {
   const { WHITE, BLACK1 } = CurrentTheme.Theme;
   return contrastRatio(WHITE, background) >= READABLE_CONTRAST ? WHITE : BLACK1;
 }
 
-/** The wanted colour, unless it would vanish on the background, as some editions' colours do. */
-export const visibleOn = (background: string, wanted: string): string =>
-  contrastRatio(wanted, background) >= VISIBLE_CONTRAST ? wanted : readableOn(background);
+const isVisibleOn = (ground: string, wanted: string) => contrastRatio(wanted, ground) >= VISIBLE_CONTRAST;
 
-/** For quiet words on the page: the wanted grey, or a darker one where an edition's page is grey itself. */
-export const quietOn = (background: string, wanted: string): string =>
-  contrastRatio(wanted, background) >= VISIBLE_CONTRAST
-    ? wanted
-    : visibleOn(background, CurrentTheme.Theme.NEUTRALCOLOR);
+/**
+ * The wanted colour, unless it would vanish on the ground, as some editions' colours do. Cards, bars and sheets
+ * are `WHITE`; what stands on the page itself has `BACKGROUNDCOLOR` beneath it, which isn't light everywhere.
+ */
+export const visibleOn = (ground: string, wanted: string): string =>
+  isVisibleOn(ground, wanted) ? wanted : readableOn(ground);
+
+/** For words, icons and outlines in the brand colour. */
+export const brandOn = (ground: string) => visibleOn(ground, CurrentTheme.Theme.PRIMARYCOLOR);
+
+/** For a box of this colour. In one edition the page has it too: the box then gets an edge, unseen on a card. */
+export function boxEdge(color: string) {
+  const { BACKGROUNDCOLOR, WHITE } = CurrentTheme.Theme;
+  return color === BACKGROUNDCOLOR && { borderWidth: 1, borderColor: WHITE };
+}
+
+/** For spinners, ticks and words in the accent colour. */
+export const accentOn = (ground: string) => visibleOn(ground, CurrentTheme.Theme.ACCENTCOLOR);
+
+/** For quiet words and icons: the wanted grey, or a darker one where an edition's page is grey itself. */
+export const quietOn = (ground: string, wanted = CurrentTheme.Theme.NEUTRALCOLOR): string =>
+  isVisibleOn(ground, wanted) ? wanted : visibleOn(ground, CurrentTheme.Theme.NEUTRALCOLOR);
+
+/** For shared parts, which don't know whether they stand on a card or on the page. */
+export function visibleAnywhere(wanted: string): string {
+  const { BACKGROUNDCOLOR, WHITE, BLACK1 } = CurrentTheme.Theme;
+  return isVisibleOn(BACKGROUNDCOLOR, wanted) && isVisibleOn(WHITE, wanted) ? wanted : BLACK1;
+}
 
 /** For the words in a button, tag or badge: white as a rule, but not on some editions' yellows. */
 export const whiteIfVisibleOn = (box: ColorValue | undefined) =>
   visibleOn(String(box), CurrentTheme.Theme.WHITE);
 
-/** The accent colour for spinners, ticks and words on cards and sheets: some editions' is a light yellow. */
-export const accentOnWhite = () => visibleOn(CurrentTheme.Theme.WHITE, CurrentTheme.Theme.ACCENTCOLOR);
-
 /** Ordinary text stands on cards and on the page alike. Where an edition's page is strongly coloured, grey is too weak. */
 export function bodyTextColor(): string {
   const { BACKGROUNDCOLOR, WHITE, BLACK1, TEXTCOLOR } = CurrentTheme.Theme;
   return readableOn(BACKGROUNDCOLOR) === WHITE ? BLACK1 : TEXTCOLOR;
-}
-
-/** From 1 (the same) to 21 (black on white). Alpha is left aside; what isn't a colour counts as white. */
-export function contrastRatio(one: string, other: string): number {
-  const ratio = (luminance(one) + 0.05) / (luminance(other) + 0.05);
-  return Math.max(ratio, 1 / ratio);
-}
-
-/** Every tag in a list asks for the same few. */
-const luminances = new Map<string, number>();
-
-function luminance(color: string): number {
-  let result = luminances.get(color);
-  if (result === undefined) {
-    const [red, green, blue] = toRgb(color) ?? [255, 255, 255];
-    result = 0.2126 * toLinear(red) + 0.7152 * toLinear(green) + 0.0722 * toLinear(blue);
-    luminances.set(color, result);
-  }
-  return result;
-}
-
-function toLinear(byte: number): number {
-  const share = byte / 255;
-  return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
-}
-
-/** Reads #rgb, #rrggbb, #rrggbbaa, rgb() and rgba(): organisations send their own colours in all of them. */
-export function toRgb(color: string): Rgb | undefined {
-  const long = color.replace(/^#(\w)(\w)(\w)$/, '#$1$1$2$2$3$3');
-  const hex = /^#([\da-f]{2})([\da-f]{2})([\da-f]{2})(?:[\da-f]{2})?$/i.exec(long);
-  const channels = hex ?? /^rgba?\(\s*(\d+)\s*,\s*(\d+)\s*,\s*(\d+)/.exec(color);
-  return channels?.slice(1).map((channel) => parseInt(channel, hex ? 16 : 10)) as Rgb | undefined;
 }
 
 const toHex = (byte: number) => Math.round(byte).toString(16).toUpperCase().padStart(2, '0');

@@ -14,17 +14,17 @@ export const loadGallery = () => (require('./Gallery') as typeof import('./Galle
 
 /** Gives tests, screenshots and measurements their handles on the app, and opens the gallery by its link. */
 export function Handles({ container }: { container: NavigationContainerRef<ReactNavigation.RootParamList> }) {
-  const { isCovered, initialUrl } = use(LaunchContext);
+  const { hasStarted, initialUrl } = use(LaunchContext);
   const dispatch = useStore().dispatch as AppDispatch;
   // From the first drawing on: the first screens are drawn under the cover, before there are handles.
   const [slotUse] = useState(watchSlots);
 
   useEffect(() => {
-    if (isCovered) return;
+    if (!hasStarted) return;
     const tovrin = makeHandles(container, dispatch, slotUse);
     Object.assign(globalThis, { tovrin });
     if (initialUrl?.endsWith('gallery')) tovrin.open('Gallery');
-  }, [container, dispatch, initialUrl, isCovered, slotUse]);
+  }, [container, dispatch, hasStarted, initialUrl, slotUse]);
 
   return null;
 }

@@ -6,7 +6,7 @@ import { namesOf, shownViews } from './shownViews';
 const LEADS_BACK = /\b(back|close|cancel|menu|done|exit|leave|skip|decline|log ?out)\b/i;
 
 /** A spinner, a skeleton, a progress bar without a value, or anything that tells a screen reader it is busy. */
-function isWaiting({ type, props, reactProps }: NativeView) {
+export function isWaiting({ type, props, reactProps }: NativeView) {
   if (/ActivityIndicator|AndroidProgressBar/.test(type)) return props.animating !== false;
   const isBar = [props.role, props.accessibilityRole].includes('progressbar');
   return Boolean(

@@ -29,6 +29,8 @@ interface LogRecord {
 
 /** The phone's way to the sandbox, without a port. */
 export class Network {
+  /** How long each request is on its way, there and back. */
+  roundTripMs = 0;
   /** Whether a request that goes out now is the stop's own, and not part of the way to it. */
   isAtStop = () => false;
   /** As "GET /api/module/#". */
@@ -54,6 +56,7 @@ export class Network {
   }
 
   private async ask(url: string, init: RequestInit): Promise<Answer> {
+    if (this.roundTripMs) await this.clock.sleep(this.roundTripMs);
     const response = await this.sandbox.app.request(new URL(url).href, init);
     const bytes = Buffer.from(await response.arrayBuffer());
     if (response.status === 404 && bytes.includes(NO_ROUTE))

@@ -41,6 +41,7 @@ export class Phone {
   readonly fault: Setup['onFault'];
 
   readonly stored: Map<string, string>;
+  readonly secrets = new Map<string, string>();
   /** By address, without a closing "/". */
   readonly files = new Map<string, Uint8Array | 'folder'>();
   readonly databases = new Map<string, Database>();

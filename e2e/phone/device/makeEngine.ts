@@ -22,8 +22,10 @@ const removeLacking = new vm.Script(
     .join(''),
 );
 
-/** Node reads "10 Mar 2026" and "03/10/2026". The phones read the ISO form, and what `Date` itself writes. */
-const PHONE_DATE = /^([+-]\d\d)?\d{4}(-\d\d|$)|^[A-Z][a-z]{2},? .*\d\d:\d\d:\d\d/;
+/** Node reads "10 Mar 2026" and "2026-03-10 10:00 UTC". The phones read the ISO form, and what `Date` itself writes. */
+const ISO_DATE = /^([+-]\d\d)?\d{4}(-\d\d(-\d\d)?)?([T ]\d\d?:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?)?$/;
+const WRITTEN_DATE = /^[A-Z][a-z]{2},? .*\d\d:\d\d:\d\d/;
+const isPhoneDate = (text: string) => ISO_DATE.test(text) || WRITTEN_DATE.test(text);
 
 /** The language and nothing of Node, as poor as the phones' engine, on the virtual clock. */
 export function makeEngine(clock: Clock): Engine {
@@ -51,8 +53,8 @@ export function makeEngine(clock: Clock): Engine {
 function phoneDate(RealDate: DateConstructor, clock: Clock) {
   const start = Date.now();
   const now = () => start + clock.now;
-  const readable = (value: unknown) => (typeof value === 'string' && !PHONE_DATE.test(value) ? NaN : value);
-  Object.assign(RealDate, { now, parse: (text: string) => (PHONE_DATE.test(text) ? Date.parse(text) : NaN) });
+  const readable = (value: unknown) => (typeof value === 'string' && !isPhoneDate(value) ? NaN : value);
+  Object.assign(RealDate, { now, parse: (text: string) => (isPhoneDate(text) ? Date.parse(text) : NaN) });
 
   return new Proxy(RealDate, {
     construct(target, args, newTarget) {

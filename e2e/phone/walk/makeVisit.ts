@@ -16,13 +16,22 @@ import { arriveAt, SETTLING_MS } from './arriveAt';
 import { describeError } from './describeError';
 import { scrollThrough } from './scrollThrough';
 import { comesToShow, takeStep } from './takeStep';
-import type { Outcome, Visit } from './Visit';
+import type { Mode, Outcome, Visit } from './Visit';
 
 /** A little more than the longest time limit of a request. */
 const TIME_LIMIT_MS = 65_000;
 /** A screen may ask for one thing after another. */
 const MOST_LIMITS = 4;
 const COARSE_STEP_MS = 1000;
+
+/** The clients' colours on which words vanish most easily: a yellow brand, and a page in the brand's own colour. */
+const CLIENT_COLORS: Partial<Record<Mode, string>> = { English: 'Jamores', Arabic: 'Raradavudozevudo' };
+
+/** With good answers, Android wears those. Everything else is in our own, and so is the kit, which is given its colours. */
+function colorsOf({ group, platform, mode }: Visit) {
+  const client = platform === 'android' && group !== 'gallery' && CLIENT_COLORS[mode];
+  return client ? { THEME_NAME: client } : {};
+}
 
 export async function makeVisit(stop: Stop, visit: Visit, bundle: Script): Promise<Outcome> {
   const { platform, mode, staysSignedIn = false } = visit;
@@ -41,7 +50,7 @@ export async function makeVisit(stop: Stop, visit: Visit, bundle: Script): Promi
     network,
     isRTL,
     onFault,
-    settings: { SPLASHSCREEN: 'false', ...stop.settings },
+    settings: { SPLASHSCREEN: 'false', ...colorsOf(visit), ...stop.settings },
     stored: storeWith({ [storageKeys.keyLanguage]: isRTL ? 'ar' : null, ...stop.stored }),
   });
 

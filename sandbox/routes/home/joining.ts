@@ -1,7 +1,6 @@
-import { elsewhere } from '../../records/addresses';
 import { batchAnswer } from '../../records/batches';
 import { isHeld, learnerModules } from '../../records/enrolments';
-import { providerSession } from '../../records/liveSessions';
+import { joinAddress, providerSession } from '../../records/liveSessions';
 import { ModuleTypes } from '../../records/modules';
 import { checkedQuery, FILLED, FLAG, WHOLE } from '../../server/checkedQuery';
 import { jsonList, refuse } from '../../server/failures';
@@ -38,9 +37,10 @@ joining.post('/api/user/getStartedLiveModuleClassesNotificationsByModuleId', asy
 joining.get('/api/lessonplanning/getLiveClassJoiningDetails/:id{[0-9]+}/false', (c) => {
   const { modules, runningSessions } = c.var.records;
   const id = Number(c.req.param('id'));
-  const { moduleId, lessonId, name, skillName } =
+  const module =
     modules.find((module) => module.lessonId && [module.lessonId, module.moduleId].includes(id)) ??
     refuse(404, 'No such lesson.');
+  const { moduleId, lessonId, name, skillName } = module;
   enrolmentOf(c, moduleId);
   const canJoinLiveClass = runningSessions.has(moduleId);
   return c.json({
@@ -50,7 +50,7 @@ joining.get('/api/lessonplanning/getLiveClassJoiningDetails/:id{[0-9]+}/false', 
     batchName: 'Year 10',
     courseName: skillName,
     canJoinLiveClass,
-    liveClassUrl: canJoinLiveClass ? elsewhere(name) : '',
+    liveClassUrl: canJoinLiveClass ? joinAddress(module, c.var.user) : '',
   });
 });
 

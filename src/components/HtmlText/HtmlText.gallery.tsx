@@ -90,6 +90,7 @@ export function HtmlTextGallery() {
 }
 
 const styles = AppStyleSheet.create({
-  column: { width: '100%', maxWidth: 640, alignSelf: 'center' },
+  // Authors choose their colours for white.
+  column: { width: '100%', maxWidth: 640, alignSelf: 'center', backgroundColor: CurrentTheme.Theme.WHITE },
   muted: { color: CurrentTheme.Theme.NEUTRALCOLOR },
 });

@@ -6,6 +6,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { AppConfig } from '@/core/AppConfig';
 import { texts } from '@/language/texts';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { HtmlBlocksView } from './HtmlBlocksView';
@@ -80,5 +81,5 @@ const HIT_SLOP = { top: 12, bottom: 16, left: 12, right: 12 };
 
 const styles = AppStyleSheet.create({
   button: { alignSelf: 'flex-start', marginTop: 4 },
-  buttonText: { color: CurrentTheme.Theme.PRIMARYCOLOR },
+  buttonText: { color: visibleAnywhere(CurrentTheme.Theme.PRIMARYCOLOR) },
 });

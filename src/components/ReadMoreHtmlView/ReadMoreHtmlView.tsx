@@ -9,6 +9,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { previewLimitsOf } from './previewLimitsOf';
@@ -70,5 +71,5 @@ const HIT_SLOP = { top: 14, bottom: 14, left: 12, right: 12 };
 const styles = AppStyleSheet.create({
   html: { color: CurrentTheme.Theme.TEXTCOLORTHREE },
   link: { alignSelf: 'flex-end', marginTop: 4, marginHorizontal: 8 },
-  linkText: { color: CurrentTheme.Theme.PRIMARYCOLOR },
+  linkText: { color: visibleAnywhere(CurrentTheme.Theme.PRIMARYCOLOR) },
 });

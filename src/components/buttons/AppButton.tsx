@@ -23,7 +23,8 @@ import { AppTouchable, type AppTouchableProps } from '@/components/touch/AppTouc
 import { ComponentType } from '@/components/touch/automationIds';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
-import { contrastRatio } from '@/theme/colors';
+import { boxEdge, visibleAnywhere } from '@/theme/colors';
+import { contrastRatio } from '@/theme/contrast';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { buttonColors, type ButtonType, ButtonTypes } from './buttonColors';
@@ -86,7 +87,7 @@ export const AppButton = memo(function AppButton({
   const icon = buttonNeutral && image;
   const isBusy = buttonNeutral && showSpinner;
   const isSpinnerAlone = isBusy && !icon;
-  const titleColor = { color: hasBox ? colors.title : colors.box };
+  const titleColor = { color: hasBox ? colors.title : visibleAnywhere(colors.box) };
   const given = StyleSheet.flatten([touchableStyle, containerStyle]);
   const height = given.height ?? given.minHeight;
 
@@ -96,6 +97,7 @@ export const AppButton = memo(function AppButton({
     // The box grows with a large font, unless the caller has fixed its height.
     given.height === undefined && styles.usualHeight,
     !disabled && given.backgroundColor !== Theme.TRANSPARENT && styles.raised,
+    !disabled && boxEdge(String(given.backgroundColor ?? colors.box)),
     isRightSidedIcon && CommonStyles.flexRowReverse,
     isSpinnerAlone && styles.spinnerBox,
     touchableStyle,

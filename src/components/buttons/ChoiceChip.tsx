@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
 import { whiteIfVisibleOn } from '@/theme/colors';
@@ -26,7 +27,11 @@ export const ChoiceChip = ({ text, isChosen, role = 'radio', style, ...touchable
     hitSlop={hitSlopFor(TOUCH_TARGET, HEIGHT)}
     style={[styles.chip, isChosen && styles.chosen, style]}
   >
-    <AppText type={TextType.SSEMIBOLD} numberOfLines={1} style={isChosen ? styles.chosenText : styles.text}>
+    <AppText
+      type={TextType.SSEMIBOLD}
+      numberOfLines={linesInLargeFont(1)}
+      style={[styles.text, isChosen && styles.chosenText]}
+    >
       {text}
     </AppText>
   </AppTouchable>
@@ -46,6 +51,6 @@ const styles = AppStyleSheet.create({
     backgroundColor: Theme.NOT_STARTED_TAG,
   },
   chosen: { backgroundColor: Theme.PRIMARYCOLOR },
-  text: { color: Theme.MYSKILLGREY },
+  text: { textAlign: 'center', color: Theme.MYSKILLGREY },
   chosenText: { color: whiteIfVisibleOn(Theme.PRIMARYCOLOR) },
 });

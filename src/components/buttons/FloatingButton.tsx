@@ -5,7 +5,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppTouchable, type AppTouchableProps } from '@/components/touch/AppTouchable';
 import { ComponentType } from '@/components/touch/automationIds';
 import { AppImages } from '@/theme/AppImages';
-import { whiteIfVisibleOn } from '@/theme/colors';
+import { boxEdge, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props extends AppTouchableProps {
@@ -50,6 +50,10 @@ const styles = AppStyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  raised: { backgroundColor: Theme.PRIMARYCOLOR, boxShadow: `0 3px 8px ${Theme.SHADOW2}` },
+  raised: {
+    ...boxEdge(Theme.PRIMARYCOLOR),
+    backgroundColor: Theme.PRIMARYCOLOR,
+    boxShadow: `0 3px 8px ${Theme.SHADOW2}`,
+  },
   disabled: { backgroundColor: Theme.GREY7 },
 });

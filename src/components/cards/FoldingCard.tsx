@@ -6,6 +6,7 @@ import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { AppImages } from '@/theme/AppImages';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -43,7 +44,7 @@ const { Theme } = CurrentTheme;
 
 const styles = AppStyleSheet.create({
   card: { borderWidth: 1, borderColor: Theme.TAB_BAR_BORDER, borderRadius: 5, backgroundColor: Theme.WHITE },
-  open: { borderColor: Theme.PRIMARYCOLOR },
+  open: { borderColor: brandOn(Theme.WHITE) },
   heading: {
     minHeight: 48,
     flexDirection: 'row',

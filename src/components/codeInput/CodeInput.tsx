@@ -4,7 +4,9 @@ import { Platform, StyleSheet, View, type TextInput } from 'react-native';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTextInput } from '@/components/text/AppTextInput';
+import { useIsStartCovered } from '@/platform/app/startCover';
 import { dirProps } from '@/platform/direction/direction';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { readCode } from './readCode';
@@ -38,9 +40,10 @@ export function CodeInput(props: Props) {
   const [isFocused, setIsFocused] = useState(false);
   const current = isFocused && !readOnly ? Math.min(value.length, length - 1) : undefined;
 
+  const takesFocus = !useIsStartCovered() && autoFocus && !readOnly;
   useEffect(() => {
-    if (autoFocus && !readOnly) input.current?.focus();
-  }, [autoFocus, readOnly]);
+    if (takesFocus) input.current?.focus();
+  }, [takesFocus]);
 
   function edit(text: string) {
     const code = readCode(text, value, { length, isNumeric, isWrong });
@@ -92,6 +95,7 @@ export function CodeInput(props: Props) {
 }
 
 const { Theme } = CurrentTheme;
+const brand = brandOn(Theme.WHITE);
 const BOX = 56;
 const GAP = 12;
 
@@ -109,11 +113,11 @@ const styles = AppStyleSheet.create({
     borderColor: Theme.BORDER,
     backgroundColor: Theme.WHITE,
   },
-  current: { borderColor: Theme.PRIMARYCOLOR, boxShadow: `0 0 0 1px ${Theme.PRIMARYCOLOR}` },
+  current: { borderColor: brand, boxShadow: `0 0 0 1px ${brand}` },
   wrong: { borderColor: Theme.ALERT },
   wrongAndCurrent: { boxShadow: `0 0 0 1px ${Theme.ALERT}` },
   locked: { backgroundColor: Theme.PALEGREYTHREE },
-  caret: { position: 'absolute', width: 2, height: 24, backgroundColor: Theme.PRIMARYCOLOR },
+  caret: { position: 'absolute', width: 2, height: 24, backgroundColor: brand },
   // iOS gives no touches to a view that is wholly clear. The text is tiny, so that every tap lands behind it.
   unseen: { opacity: 0.02, color: Theme.TRANSPARENT, fontSize: 1, textAlign: 'left' },
 });

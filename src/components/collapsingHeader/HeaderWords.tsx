@@ -3,7 +3,7 @@ import { Animated, View } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
-import { I18nUtils } from '@/language/I18nUtils';
+import { isRTL } from '@/platform/direction/direction';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { useHeaderScroll } from './HeaderScroll';
@@ -37,7 +37,7 @@ export function HeaderWords({ title, description, extraButton, categoryNameChild
 
   const hasTag = !!categoryNameChild;
   const drop = hasTag ? 70 : 32;
-  const sideways = hasTag ? PAST_BUTTON * (I18nUtils.isRTL() ? -1 : 1) : 0;
+  const sideways = hasTag ? PAST_BUTTON * (isRTL() ? -1 : 1) : 0;
   const titleMotion = { transform: [{ translateY: glide(drop, 0) }, { translateX: glide(0, sideways) }] };
   const rising = { transform: [{ translateY: glide(0, -drop) }] };
 

@@ -4,7 +4,7 @@ import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import type { DateValue } from '@/core/base/dates';
-import { addAlphaToColor, readableOn } from '@/theme/colors';
+import { addAlphaToColor, brandOn, readableOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import {
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     borderRadius: MARK / 2,
   },
   wideMark: { minWidth: '80%' },
-  now: { borderWidth: 1, borderColor: Theme.PRIMARYCOLOR },
+  now: { borderWidth: 1, borderColor: brandOn(Theme.WHITE) },
   chosen: { backgroundColor: Theme.PRIMARYCOLOR },
   chosenText: { color: readableOn(Theme.PRIMARYCOLOR) },
   dot: {
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     width: 4,
     height: 4,
     borderRadius: 2,
-    backgroundColor: Theme.PRIMARYCOLOR,
+    backgroundColor: brandOn(Theme.WHITE),
   },
   chosenDot: { backgroundColor: readableOn(Theme.PRIMARYCOLOR) },
   disabledText: { color: Theme.GREY12 },

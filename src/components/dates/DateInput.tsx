@@ -10,6 +10,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { DateUtils } from '@/core/base/DateUtils';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { DatePickerModal, type DatePickerProps } from './DatePickerModal';
@@ -66,7 +67,7 @@ export function DateInput({
 const { Theme } = CurrentTheme;
 
 const styles = StyleSheet.create({
-  label: { marginBottom: 4, color: Theme.NEUTRALCOLOR },
+  label: { marginBottom: 4, color: visibleAnywhere(Theme.NEUTRALCOLOR) },
   text: { flex: 1, paddingVertical: 4 },
   placeholder: { color: Theme.TEXTCOLORNINE },
 });

@@ -3,6 +3,8 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { DOUBLE_TAP_MS } from '@/components/touch/useOneTap';
 import type { AlertContent } from '@/platform/alert/alertContent';
 import { showNativeAlert } from '@/platform/alert/nativeAlert';
+import { useIsStartCovered } from '@/platform/app/startCover';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { AlertCard, alertBoxStyle } from './AlertCard';
@@ -16,7 +18,7 @@ const isSameQuestion = (next: AlertContent, last?: AlertContent) =>
 /** Shows the alerts of `AppAlert`, one after the other. Stands once, at the root. */
 export function AlertHost() {
   const [{ answered, alerts }, setQueue] = useState({ answered: 0, alerts: [] as AlertContent[] });
-  const [alert] = alerts;
+  const alert = useIsStartCovered() ? undefined : alerts[0];
 
   const cameAt = useRef(0);
 
@@ -80,7 +82,7 @@ function DrawnAlert({ alert, onClosed }: { alert: AlertContent; onClosed: () => 
         message={alert.message}
         // The positive button stands at the end, under the thumb.
         buttons={[...alert.buttons].reverse()}
-        buttonColor={CurrentTheme.Theme.PRIMARYCOLOR}
+        buttonColor={brandOn(CurrentTheme.Theme.WHITE)}
         onChoose={(button) => answerWith(button.onPress)}
       />
     </ModalBox>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppButton } from '@/components/buttons/AppButton';
 import type { TextType } from '@/components/text/AppText';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Choice {
@@ -33,11 +34,11 @@ export function ChoiceButtons({ negative, neutral, positive, textType }: Props) 
   );
 }
 
-const { PRIMARYCOLOR, TRANSPARENT } = CurrentTheme.Theme;
+const { TRANSPARENT, WHITE } = CurrentTheme.Theme;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
   button: { flexGrow: 1, minWidth: '46%', maxWidth: '100%', minHeight: 36 },
-  outlined: { backgroundColor: TRANSPARENT, borderWidth: 1, borderColor: PRIMARYCOLOR },
-  outlinedText: { color: PRIMARYCOLOR },
+  outlined: { backgroundColor: TRANSPARENT, borderWidth: 1, borderColor: brandOn(WHITE) },
+  outlinedText: { color: brandOn(WHITE) },
 });

@@ -11,7 +11,7 @@ import { modalShadow } from './modalShadow';
 import { useIsAtTop } from './useIsAtTop';
 
 interface ConfirmationModalProps {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   title: string;
   message: string;
   cancelButtonText: string;
@@ -23,11 +23,11 @@ interface ConfirmationModalProps {
 
 /** A confirmation on the bottom edge. Its two buttons don't close it: do so in their handlers. */
 export const ConfirmationModal = memo(function ConfirmationModal(props: ConfirmationModalProps) {
-  const { forwardedRef, title, message, showClose } = props;
+  const { ref, title, message, showClose } = props;
   const { isAtTop, scrollProps, reset } = useIsAtTop();
   return (
     <ModalBox
-      ref={forwardedRef}
+      ref={ref}
       position="bottom"
       swipeToClose={isAtTop}
       backdropColor={Theme.WHITE}
@@ -51,7 +51,7 @@ export const ConfirmationModal = memo(function ConfirmationModal(props: Confirma
           size={15}
           color={Theme.BLACK}
           style={styles.close}
-          onPress={() => forwardedRef.current?.close()}
+          onPress={() => ref.current?.close()}
         />
       )}
     </ModalBox>
@@ -61,7 +61,7 @@ export const ConfirmationModal = memo(function ConfirmationModal(props: Confirma
 const { Theme } = CurrentTheme;
 
 const styles = StyleSheet.create({
-  sheet: { ...modalShadow(), padding: 24, backgroundColor: Theme.BACKGROUNDCOLOR },
+  sheet: { ...modalShadow(), padding: 24, backgroundColor: Theme.WHITE },
   title: { marginEnd: 30, color: Theme.TEXTCOLORFIVE },
   message: { marginTop: 8, marginBottom: 24 },
   close: { position: 'absolute', top: 12, end: 8 },

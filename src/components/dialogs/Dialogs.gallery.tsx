@@ -88,7 +88,7 @@ export function DialogsGallery() {
         {[2, 16].map((length) => (
           <Opener key={length} title={length > 2 ? 'Long sheet' : 'Sheet'}>
             {(ref) => (
-              <DynamicHeightModalView forwardedRef={ref}>
+              <DynamicHeightModalView ref={ref}>
                 <AppText style={styles.sheetText}>{EXPLANATION.repeat(length)}</AppText>
               </DynamicHeightModalView>
             )}
@@ -101,7 +101,7 @@ export function DialogsGallery() {
         <Opener title="Two buttons">
           {(ref, close) => (
             <TwoButtonConfirmModal
-              forwardedRef={ref}
+              ref={ref}
               title="Enrol in this journey?"
               description="“First steps as a manager” will be added to your journeys."
               negativeButtonTitle="Cancel"
@@ -114,7 +114,7 @@ export function DialogsGallery() {
         <Opener title="Three buttons">
           {(ref) => (
             <ThreeButtonAlertModal
-              forwardedRef={ref}
+              ref={ref}
               title="Raise your hand?"
               message="The trainer will see that you have a question."
               neutralText="Later"
@@ -124,7 +124,7 @@ export function DialogsGallery() {
         <Opener title="Confirmation">
           {(ref, close) => (
             <ConfirmationModal
-              forwardedRef={ref}
+              ref={ref}
               showClose
               title="Delete confirmation"
               message="Are you sure you want to delete this file?"
@@ -162,7 +162,7 @@ function Choice({ title, options, first }: { title: string; options: string[]; f
     <Opener title={title}>
       {(ref, close) => (
         <DropDownModal
-          modalRef={ref}
+          ref={ref}
           data={options.map((display, id) => ({ id, display }))}
           activeId={chosen}
           onItemSelect={({ id }) => {

@@ -15,7 +15,7 @@ import { modalShadow } from './modalShadow';
 import { useIsAtTop } from './useIsAtTop';
 
 export interface DropDownModalProps<Item> {
-  modalRef: ModalRef;
+  ref: ModalRef;
   data: readonly Item[];
   /** The list neither closes nor moves its tick by itself: do both here. */
   onItemSelect: (item: Item, index: number) => void;
@@ -36,7 +36,7 @@ export interface DropDownModalProps<Item> {
 export const ROW_HEIGHT = 48;
 
 function DropDown<Item extends object>({
-  modalRef,
+  ref,
   data,
   onItemSelect,
   activeIndex,
@@ -63,7 +63,7 @@ function DropDown<Item extends object>({
 
   return (
     <ModalBox
-      ref={modalRef}
+      ref={ref}
       accessibilityLabel={accessibilityLabel}
       swipeToClose={isAtTop}
       backdropColor={backdropColor}
@@ -130,7 +130,14 @@ const { Theme } = CurrentTheme;
 
 const styles = StyleSheet.create({
   box: { ...modalShadow(), width: '80%', maxWidth: 400, maxHeight: '80%', overflow: 'hidden' },
-  row: { minHeight: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
+  row: {
+    minHeight: ROW_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+  },
   chosenRow: { borderRadius: 8, backgroundColor: addAlphaToColor(Theme.PRIMARYCOLOR, 0.04) },
   text: { flex: 1, color: Theme.TEXTCOLORFOUR },
   chosenText: { color: Theme.BLACK },

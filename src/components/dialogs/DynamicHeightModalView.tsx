@@ -17,7 +17,7 @@ import { modalShadow } from './modalShadow';
 import { useIsAtTop } from './useIsAtTop';
 
 interface DynamicHeightModalViewProps {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   children: ReactNode;
   /** In place of the row with the close glyph. */
   renderHeader?: (modal: ModalRef) => ReactNode;
@@ -30,7 +30,7 @@ interface DynamicHeightModalViewProps {
 
 /** A sheet above the bottom edge that grows with its content up to half the window, and scrolls beyond. */
 export const DynamicHeightModalView = memo(function DynamicHeightModalView({
-  forwardedRef,
+  ref,
   children,
   renderHeader,
   modalProps,
@@ -46,7 +46,7 @@ export const DynamicHeightModalView = memo(function DynamicHeightModalView({
       backdropColor={Theme.WHITE}
       backdropOpacity={0.1}
       {...modalProps}
-      ref={forwardedRef}
+      ref={ref}
       swipeToClose={modalProps?.swipeToClose && isAtTop}
       style={[styles.box, { width: width - 40 }, modalStyle]}
       onClosed={() => {
@@ -56,14 +56,14 @@ export const DynamicHeightModalView = memo(function DynamicHeightModalView({
     >
       <View style={[styles.sheet, { maxHeight: height / 2 }, innerContainerStyle]}>
         {renderHeader ? (
-          renderHeader(forwardedRef)
+          renderHeader(ref)
         ) : (
           <CloseButton
             name={AppImages.wrongSVG}
             size={30}
             color={Theme.GREY3}
             style={styles.close}
-            onPress={() => forwardedRef.current?.close()}
+            onPress={() => ref.current?.close()}
           />
         )}
         <ScrollView bounces={false} {...scrollProps}>

@@ -57,7 +57,7 @@ describe('the box', () => {
 
   test.each([
     ['Dialog', <AppModal key="any" ref={box} />],
-    ['Select', <DropDownModal key="list" modalRef={box} data={[]} onItemSelect={jest.fn()} />],
+    ['Select', <DropDownModal key="list" ref={box} data={[]} onItemSelect={jest.fn()} />],
   ])('is called "%s" unless it is given a name', (name, modal) => {
     render(modal);
     open();
@@ -166,18 +166,6 @@ describe('the box', () => {
     expect(isShown()).toBe(false);
   });
 
-  test('notices keep clear of an open sheet, and return to the foot of the screen as it leaves', () => {
-    render(
-      <ModalBox ref={box} position="bottom">
-        {content}
-      </ModalBox>,
-    );
-    open();
-    expect(screen.getByTestId('noticeLayer')).toHaveStyle({ top: 0 });
-    close();
-    expect(screen.getByTestId('noticeLayer')).toHaveStyle({ bottom: 0 });
-  });
-
   test("as a sheet reaches under the system's bar without taking room from its content", () => {
     const insets = { top: 40, bottom: 30, left: 0, right: 0 };
     expect(modalLayout('bottom', insets, [{ height: 200 }, { padding: 16 }]).box).toMatchObject({
@@ -226,7 +214,7 @@ test.each([
   const onItemSelect = jest.fn();
   render(
     <DropDownModal
-      modalRef={box}
+      ref={box}
       data={data}
       displayValueKey="label"
       idValueKey="value"
@@ -249,7 +237,7 @@ test.each([
   [{ positiveText: '', negativeText: '', neutralText: 'Later' }, ['Later']],
   [{ positiveText: ' ', negativeText: '' }, ['Ok']],
 ])('a three-button alert with %j offers %j, and a button closes it', (buttonTexts, expected) => {
-  render(<ThreeButtonAlertModal forwardedRef={box} title="" message="inside" {...buttonTexts} />);
+  render(<ThreeButtonAlertModal ref={box} title="" message="inside" {...buttonTexts} />);
   open();
   expect(screen.getAllByRole('button')).toHaveLength(expected.length);
   for (const name of expected) expect(screen.getByRole('button', { name })).toBeTruthy();
@@ -262,7 +250,7 @@ test('a confirmation leaves closing to its handlers, and closes by its cross', (
   const handlers = { onCancel: jest.fn(), onSubmit: jest.fn() };
   render(
     <ConfirmationModal
-      forwardedRef={box}
+      ref={box}
       showClose
       title="Delete?"
       message="inside"

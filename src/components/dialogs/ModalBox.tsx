@@ -80,8 +80,7 @@ export function ModalBox({
         onDismiss={() => take('close')}
         onFaded={() => take('faded')}
       />
-      {/* A sheet's first option would lie under a notice at the foot of the screen. */}
-      <NoticeHost edge={phase === 'open' && stage.position === 'bottom' ? 'top' : 'bottom'} />
+      <NoticeHost />
     </Modal>
   );
 }

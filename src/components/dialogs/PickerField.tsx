@@ -6,8 +6,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { DropDownModal, type DropDownModalProps } from './DropDownModal';
 import type { ModalHandle } from './ModalBox';
 
-type Props<Item extends object> = Omit<SelectorBoxProps, 'label'> &
-  Omit<DropDownModalProps<Item>, 'modalRef'>;
+type Props<Item extends object> = Omit<SelectorBoxProps, 'label'> & Omit<DropDownModalProps<Item>, 'ref'>;
 
 /** Shows what is chosen, and opens the list of the choices. A choice closes the list. */
 export function PickerField<Item extends object>({
@@ -31,7 +30,7 @@ export function PickerField<Item extends object>({
       <DropDownModal<Item>
         modalStyle={styles.list}
         {...choices}
-        modalRef={list}
+        ref={list}
         onItemSelect={(item, index) => {
           list.current?.close();
           onItemSelect(item, index);

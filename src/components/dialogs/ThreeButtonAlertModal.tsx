@@ -9,7 +9,7 @@ import { AppModal } from './AppModal';
 import type { ModalRef } from './ModalBox';
 
 interface ThreeButtonAlertModalProps {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   title: string;
   message: string;
   /** "Ok" and "Cancel" unless told otherwise; an empty text leaves the button out. */
@@ -23,7 +23,7 @@ interface ThreeButtonAlertModalProps {
 
 /** An alert that the app draws on every platform. Each button closes it; nothing else does. */
 export function ThreeButtonAlertModal({
-  forwardedRef,
+  ref,
   title,
   message,
   positiveText = texts().common.okayText,
@@ -41,12 +41,7 @@ export function ThreeButtonAlertModal({
   ].filter(({ text }) => text.trim());
 
   return (
-    <AppModal
-      ref={forwardedRef}
-      style={styles.box}
-      backdropColor={BLACK}
-      accessibilityLabel={title || message}
-    >
+    <AppModal ref={ref} style={styles.box} backdropColor={BLACK} accessibilityLabel={title || message}>
       <AlertCard
         title={title}
         message={message}
@@ -54,7 +49,7 @@ export function ThreeButtonAlertModal({
         buttons={buttons.length > 0 ? buttons : [{ text: texts().common.okayText }]}
         buttonColor={GREENBLUETWO}
         onChoose={({ onPress }) => {
-          forwardedRef.current?.close();
+          ref.current?.close();
           onPress?.();
         }}
       />

@@ -8,7 +8,7 @@ import { ChoiceButtons } from './ChoiceButtons';
 import type { ModalRef } from './ModalBox';
 
 interface TwoButtonConfirmModalProps {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   modalContainerStyle?: StyleProp<ViewStyle>;
   title: string;
   description: string;
@@ -20,10 +20,10 @@ interface TwoButtonConfirmModalProps {
 
 /** A question that must be answered. It never closes itself: close it in both handlers. */
 export function TwoButtonConfirmModal(props: TwoButtonConfirmModalProps) {
-  const { forwardedRef, modalContainerStyle, title, description } = props;
+  const { ref, modalContainerStyle, title, description } = props;
   return (
     <AppModal
-      ref={forwardedRef}
+      ref={ref}
       style={[styles.box, modalContainerStyle]}
       backdropColor={Theme.BLACK}
       accessibilityLabel={title}

@@ -1,13 +1,15 @@
 import { createContext, use, useEffect, useSyncExternalStore } from 'react';
 
-/** True around pop-ups that come by themselves: they wait for the other modals, and don't count among them. */
+import { useIsStartCovered } from '@/platform/app/startCover';
+
+/** True around pop-ups that come by themselves. They wait for the other modals; their own queue orders them. */
 export const ComesUnasked = createContext(false);
 
-let openCount = 0;
+const openCounts = { asked: 0, unasked: 0 };
 const listeners = new Set<() => void>();
 
-function count(step: number) {
-  openCount += step;
+function count(kind: keyof typeof openCounts, step: number) {
+  openCounts[kind] += step;
   listeners.forEach((listener) => listener());
 }
 
@@ -18,13 +20,22 @@ function subscribe(listener: () => void) {
 
 /** For whatever draws the platform's `Modal`. */
 export function useCountedModal(isOpen: boolean) {
-  const counts = !use(ComesUnasked) && isOpen;
+  const kind = use(ComesUnasked) ? 'unasked' : 'asked';
   useEffect(() => {
-    if (!counts) return;
-    count(1);
-    return () => count(-1);
-  }, [counts]);
+    if (!isOpen) return;
+    count(kind, 1);
+    return () => count(kind, -1);
+  }, [isOpen, kind]);
 }
 
-/** A pop-up would now interrupt the user, and iOS wouldn't show it at all. */
-export const useIsModalOpen = () => useSyncExternalStore(subscribe, () => openCount > 0);
+/** For the queue of pop-ups: one would now interrupt the user, or the splash, and iOS wouldn't show it at all. */
+export function useIsModalOpen() {
+  const isStartCovered = useIsStartCovered();
+  return useSyncExternalStore(subscribe, () => openCounts.asked > 0) || isStartCovered;
+}
+
+/** For hints, which also wait for the pop-ups. */
+export function useIsAnythingOpen() {
+  const isPopUpOpen = useSyncExternalStore(subscribe, () => openCounts.unasked > 0);
+  return useIsModalOpen() || isPopUpOpen;
+}

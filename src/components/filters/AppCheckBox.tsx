@@ -7,7 +7,7 @@ import { AppText, type TextType } from '@/components/text/AppText';
 import { InfoTooltip } from '@/components/tooltip/InfoTooltip';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { AppImages } from '@/theme/AppImages';
-import { accentOnWhite } from '@/theme/colors';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 export interface AppCheckBoxProps {
@@ -48,7 +48,7 @@ export function AppCheckBox({
   textStyle,
   numberOfLines = 1,
   multiSelectOptionEnabled = true,
-  checkBoxColor = accentOnWhite(),
+  checkBoxColor = visibleAnywhere(CurrentTheme.Theme.ACCENTCOLOR),
   disabled = false,
   infoMessage,
   showAnimation = true,

@@ -24,13 +24,7 @@ type Props = Partial<AppTwoLevelFiltersProps<FilterCategory>>;
 function open(props: Props = {}) {
   const view = (changes?: Props) => (
     <View>
-      <AppTwoLevelFilters
-        forwardedRef={sheet}
-        categories={categories}
-        filterCount={1}
-        {...props}
-        {...changes}
-      />
+      <AppTwoLevelFilters ref={sheet} categories={categories} filterCount={1} {...props} {...changes} />
       <AlertHost />
     </View>
   );

@@ -18,7 +18,7 @@ export interface AppTwoLevelFiltersProps<
   Category extends FilterCategory,
 > extends FilterDraftSource<Category> {
   /** The sheet never closes itself: close it in the three handlers below. */
-  forwardedRef: Ref<ModalHandle>;
+  ref: Ref<ModalHandle>;
   onApply?: (categories: Category[]) => void;
   /** "Clear All", with every option unselected. */
   onReset?: (categories: Category[]) => void;
@@ -36,7 +36,7 @@ export interface AppTwoLevelFiltersProps<
 
 /** The full-screen filter sheet. It edits a copy of the categories; what the selection means is up to the caller. */
 export function AppTwoLevelFilters<Category extends FilterCategory>({
-  forwardedRef,
+  ref,
   onApply,
   onReset,
   onCancel,
@@ -71,7 +71,7 @@ export function AppTwoLevelFilters<Category extends FilterCategory>({
 
   return (
     <ModalBox
-      ref={forwardedRef}
+      ref={ref}
       position="fullScreen"
       accessibilityLabel={texts().filter.filters}
       backButtonClose={false}

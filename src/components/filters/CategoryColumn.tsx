@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { capitalizeOrEmpty } from '@/core/base/words';
+import { FileUtils } from '@/core/FileUtils';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { FilterCategory } from './FilterCategory';
@@ -58,7 +58,7 @@ interface RowProps {
 }
 
 function CategoryRow({ category, isShown, onPress }: RowProps) {
-  const name = capitalizeOrEmpty(category.fieldName);
+  const name = FileUtils.capitalizeFirstLetter(category.fieldName);
   const count = selectedOptions(category).length;
   return (
     <AppTouchable

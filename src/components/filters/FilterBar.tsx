@@ -6,10 +6,11 @@ import { useFootBar } from '@/components/screen/useFootBar';
 import { AppText, TextType } from '@/components/text/AppText';
 import { lineHeightFor } from '@/components/text/textTypes';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { useLanguage } from '@/language/useLanguage';
 import { AppImages } from '@/theme/AppImages';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { FontSizes } from '@/theme/fonts';
 
@@ -77,7 +78,7 @@ function SortChip({ sortBy, color, onPress }: ChipProps & { sortBy: string }) {
       </View>
       {sortBy ? (
         <AppText type={TextType.XXSNORMAL} {...oneLine} style={[styles.sortBy, { color }]}>
-          {CurrentLanguage.stringTemplateParser(texts().filter.bySort, { sort: sortBy })}
+          {stringTemplateParser(texts().filter.bySort, { sort: sortBy })}
         </AppText>
       ) : null}
     </AppTouchable>
@@ -106,7 +107,7 @@ function ChipTitle({ text, color }: { text: string; color: string }) {
 const { Theme } = CurrentTheme;
 
 const colorOf = (isInForce: boolean) =>
-  isInForce ? Theme.PRIMARYCOLOR : (Theme.FILTER_TEXT_COLOR ?? Theme.TEXTCOLORFIVE);
+  isInForce ? brandOn(Theme.WHITE) : (Theme.FILTER_TEXT_COLOR ?? Theme.TEXTCOLORFIVE);
 
 /** The second line moves up to the first, or on a phone with larger letters it would stand on the bar's edge. */
 const CLOSER = 3;

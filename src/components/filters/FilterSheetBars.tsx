@@ -5,6 +5,7 @@ import { AppLoader } from '@/components/motion/AppLoader';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { texts } from '@/language/texts';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { FilterMark } from './FilterMark';
@@ -16,7 +17,7 @@ interface HeaderProps {
 }
 
 export function FilterSheetHeader({ count, canClear, onClear }: HeaderProps) {
-  const color = count > 0 ? Theme.PRIMARYCOLOR : Theme.BLACK;
+  const color = count > 0 ? brandOn(Theme.WHITE) : Theme.BLACK;
   return (
     <View style={[styles.bar, styles.header]}>
       <FilterMark count={count} color={color} />

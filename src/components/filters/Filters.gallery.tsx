@@ -124,7 +124,7 @@ function ModuleList() {
         onSelect={(key, order) => setSort({ key, order })}
       />
       <AppTwoLevelFilters
-        forwardedRef={sheet}
+        ref={sheet}
         categories={categories}
         filterCount={filterCount}
         onApply={apply}
@@ -166,7 +166,7 @@ function Sheet({ title, start, ...settings }: SheetProps) {
       <AppButton title={title} onPress={() => sheet.current?.open()} />
       <AppTwoLevelFilters
         {...settings}
-        forwardedRef={sheet}
+        ref={sheet}
         categories={categories}
         filterCount={countSelected(categories)}
         onApply={apply}

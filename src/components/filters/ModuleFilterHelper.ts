@@ -1,5 +1,4 @@
 import { DateUtils } from '@/core/base/DateUtils';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { Batch } from '@/models/batch/Batch';
 import { SORT_ORDER_TYPES } from '@/models/codes/sortKeys';
@@ -11,8 +10,6 @@ import { ModuleFilterKeys } from './ModuleFilterKeys';
 import { toOption } from './ModuleFilterOptions';
 import type { FilterableItem } from './moduleFilterRules';
 import type { SortOption } from './SortOption';
-
-const withTerms = (text: string) => CurrentLanguage.stringTemplateParser(text);
 
 /** A category for each key, in the order of the keys, unless the list gives it nothing to offer. */
 function getFilterOptionsFromModules(
@@ -32,8 +29,8 @@ function getFilterOptionsFromModules(
     return {
       key,
       value,
-      fieldName: withTerms(filter[title]),
-      filterGroupTitle: withTerms(filter[optionsTitle]),
+      fieldName: filter[title],
+      filterGroupTitle: filter[optionsTitle],
       options,
       canSkipSort,
     };
@@ -64,7 +61,7 @@ const getBatchFilterOptions = (): FilterCategory<FilterOption<number>>[] => [
   {
     key: 'all',
     value: 0,
-    fieldName: withTerms(texts().terms.batches),
+    fieldName: texts().terms.batches,
     fieldType: 'List',
     filterGroupTitle: '',
     canSkipSort: false,

@@ -1,4 +1,3 @@
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { ModuleStatus } from '@/models/codes/moduleStates';
 
@@ -25,8 +24,7 @@ const dateWindow = (label: string, value: number, startDate: number, endDate: nu
 const inProgress = () => toOption(texts().filter.inProgressText, ModuleStatus.STARTED_BUT_NOT_COMPLETED);
 const notStarted = () => toOption(texts().filter.notStarted, ModuleStatus.NOT_STARTED);
 const completed = () => toOption(texts().common.completedText, ModuleStatus.COMPLETED);
-const locked = () =>
-  toOption(CurrentLanguage.stringTemplateParser(texts().filter.lockedModules), ModuleStatus.LOCKED);
+const locked = () => toOption(texts().filter.lockedModules, ModuleStatus.LOCKED);
 
 /** The options that don't depend on the list, made anew in the current language. */
 export const ModuleFilterOptions = {

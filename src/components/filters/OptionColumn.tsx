@@ -4,8 +4,8 @@ import { FlatList, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { capitalizeOrEmpty } from '@/core/base/words';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { FileUtils } from '@/core/FileUtils';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -104,13 +104,12 @@ interface RowProps extends RowSettings {
 const OptionRow = memo(function OptionRow({ option, index, categoryName, isLocked, ...settings }: RowProps) {
   const { isSelected = false, isDisabled, showInfoIfDisabled } = option;
   const range = chosenRange(option);
-  const whyDisabled = () =>
-    CurrentLanguage.stringTemplateParser(texts().common.valueNotModified, { type: categoryName });
+  const whyDisabled = () => stringTemplateParser(texts().common.valueNotModified, { type: categoryName });
 
   return (
     <View>
       <AppCheckBox
-        rightText={capitalizeOrEmpty(option.label)}
+        rightText={FileUtils.capitalizeFirstLetter(option.label)}
         isChecked={isSelected}
         disabled={isLocked || isDisabled}
         infoMessage={isDisabled && showInfoIfDisabled ? whyDisabled() : undefined}

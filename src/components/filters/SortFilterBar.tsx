@@ -11,7 +11,7 @@ import { SortOptionsModal, type SortOptionsModalProps } from './SortOptionsModal
 
 type SheetProps<Category extends FilterCategory> = Omit<
   AppTwoLevelFiltersProps<Category>,
-  'forwardedRef' | 'onApply' | 'onCancel' | 'isClearAllEnabled'
+  'ref' | 'onApply' | 'onCancel' | 'isClearAllEnabled'
 >;
 
 interface FilterProps<Category extends FilterCategory> extends SheetProps<Category> {
@@ -59,7 +59,7 @@ export function SortFilterBar<Key extends SortKey, Category extends FilterCatego
       {filter && (
         <AppTwoLevelFilters
           {...filter}
-          forwardedRef={sheet}
+          ref={sheet}
           isClearAllEnabled={!!filter.onReset}
           onApply={(categories) => {
             if (filter.onApply(categories) !== false) closeSheet();

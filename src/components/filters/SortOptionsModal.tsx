@@ -12,7 +12,7 @@ import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { texts } from '@/language/texts';
 import { SORT_ORDER_TYPES, type SortOrder } from '@/models/codes/sortKeys';
 import { AppImages } from '@/theme/AppImages';
-import { accentOnWhite } from '@/theme/colors';
+import { accentOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { orderAfterChoosing, type SortKey, type SortOption } from './SortOption';
@@ -110,7 +110,7 @@ const arrows = {
 } as const;
 
 function SortRow({ text, isInForce, arrow, onPress }: RowProps) {
-  const color = isInForce ? accentOnWhite() : Theme.TEXTCOLORFIVE;
+  const color = isInForce ? accentOn(Theme.WHITE) : Theme.TEXTCOLORFIVE;
   return (
     <AppTouchable
       role="radio"

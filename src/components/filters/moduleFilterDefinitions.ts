@@ -1,4 +1,3 @@
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import type { LanguagePack } from '@/language/DefaultLanguagePack';
 import { texts } from '@/language/texts';
 import { ARTIFACT_FILTER_FACET_KEYS } from '@/models/codes/artifactFilterFacetKeys';
@@ -27,7 +26,7 @@ interface FilterDefinition {
   canSkipSort?: boolean;
 }
 
-const selfPacedTerm = () => CurrentLanguage.stringTemplateParser(texts().terms.selfPacedModule);
+const selfPacedTerm = () => texts().terms.selfPacedModule;
 
 /** Every category that can be filtered on the device, by its key. */
 export const moduleFilterDefinitions: Record<string, FilterDefinition | undefined> = {

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppText, TextType } from '@/components/text/AppText';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -24,7 +25,7 @@ export function Specimen({ title, layout = 'column', children }: PropsWithChildr
 
 const styles = StyleSheet.create({
   specimen: { paddingVertical: 12, gap: 8 },
-  title: { paddingHorizontal: 16, color: CurrentTheme.Theme.NEUTRALCOLOR },
+  title: { paddingHorizontal: 16, color: visibleAnywhere(CurrentTheme.Theme.NEUTRALCOLOR) },
   column: { paddingHorizontal: 16, gap: 12 },
   row: { paddingHorizontal: 16, gap: 12, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   bleed: { gap: 12 },

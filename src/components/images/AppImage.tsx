@@ -13,7 +13,8 @@ import {
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { type AutomationProps, ComponentType } from '@/components/touch/automationIds';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
-import { accentOnWhite } from '@/theme/colors';
+import { visibleAnywhere } from '@/theme/colors';
+import { CurrentTheme } from '@/theme/CurrentTheme';
 import { hasGlyph } from '@/theme/IconFontGlyphMap';
 import type { IllustrationKey } from '@/theme/IllustrationNames';
 
@@ -154,7 +155,11 @@ function PictureContent(props: AppImageProps) {
 function Spinner({ spinnerColor, spinnerSize = 'small', spinnerContainerStyles }: AppImageProps) {
   return (
     <View testID="imageSpinner" style={[styles.spinner, spinnerContainerStyles]}>
-      <ActivityIndicator aria-hidden color={spinnerColor ?? accentOnWhite()} size={spinnerSize} />
+      <ActivityIndicator
+        aria-hidden
+        color={spinnerColor ?? visibleAnywhere(CurrentTheme.Theme.ACCENTCOLOR)}
+        size={spinnerSize}
+      />
     </View>
   );
 }

@@ -2,6 +2,7 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 
 import { AppImages } from '@/theme/AppImages';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { glyphCharacter, type GlyphName, hasGlyph, ICON_FONT_FAMILY } from '@/theme/IconFontGlyphMap';
 
@@ -23,7 +24,7 @@ export interface GlyphProps {
 export function Glyph({
   name,
   size = 24,
-  color = CurrentTheme.Theme.NEUTRALCOLOR,
+  color = visibleAnywhere(CurrentTheme.Theme.NEUTRALCOLOR),
   directionSense,
   style,
   accessibilityLabel,

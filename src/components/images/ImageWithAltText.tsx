@@ -12,6 +12,7 @@ import { lineHeightFor } from '@/components/text/textTypes';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { AppConfig } from '@/core/AppConfig';
 import { AppImages } from '@/theme/AppImages';
+import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { Picture, type PictureSource } from './Picture';
@@ -91,5 +92,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: CurrentTheme.Theme.PRIMARYCOLOR,
   },
-  letters: { color: CurrentTheme.Theme.WHITE, textAlign: 'center' },
+  letters: { color: whiteIfVisibleOn(CurrentTheme.Theme.PRIMARYCOLOR), textAlign: 'center' },
 });

@@ -7,7 +7,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import * as direction from '@/platform/direction/direction';
 import { AppImages } from '@/theme/AppImages';
 import { ClientColorSets } from '@/theme/ClientColorSets';
-import { contrastRatio } from '@/theme/colors';
+import { contrastRatio } from '@/theme/contrast';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { glyphCharacter } from '@/theme/IconFontGlyphMap';
 

@@ -11,7 +11,7 @@ interface Props {
   children: ReactNode;
   /** Stands on the keyboard, or on the screen's safe bottom edge. */
   footer: ReactNode;
-  /** Behind the footer, down to the edge. */
+  /** Behind the footer, down to the edge. It makes a raised bar of it. */
   footerColor?: string;
 }
 
@@ -25,7 +25,12 @@ export function AboveKeyboard({ children, footer, footerColor }: Props) {
     <View ref={frame} style={[CommonStyles.flex, { paddingBottom: covered }]} onLayout={measure}>
       <View style={CommonStyles.flex}>{children}</View>
       {footer ? (
-        <View style={{ paddingBottom: covered > 0 ? 0 : bottom, backgroundColor: footerColor }}>
+        <View
+          style={[
+            { paddingBottom: covered > 0 ? 0 : bottom, backgroundColor: footerColor },
+            !!footerColor && CommonStyles.shadowView,
+          ]}
+        >
           {footer}
         </View>
       ) : null}

@@ -8,6 +8,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
 import { AppImages } from '@/theme/AppImages';
+import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -31,7 +32,7 @@ export const DropDownSelectorButton = memo(function DropDownSelectorButton({
   onPress,
   canRenderGradient = true,
   canUppercaseText = true,
-  arrowColor = Theme.WHITE,
+  arrowColor = onBrand,
   containerStyle,
   innerContainerStyle,
   textStyle,
@@ -73,6 +74,7 @@ export const DropDownSelectorButton = memo(function DropDownSelectorButton({
 });
 
 const { Theme } = CurrentTheme;
+const onBrand = whiteIfVisibleOn(Theme.PRIMARYCOLOR);
 const size = { width: 110, height: 37 };
 const hitSlop = hitSlopFor(size.width, size.height);
 
@@ -93,5 +95,5 @@ const styles = AppStyleSheet.create({
     borderRadius: 20,
     backgroundColor: Theme.PRIMARYCOLOR,
   },
-  text: { flex: 1, textAlign: 'center', color: Theme.WHITE },
+  text: { flex: 1, textAlign: 'center', color: onBrand },
 });

@@ -10,7 +10,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import type { AutomationIdGenerator } from '@/components/touch/automationIds';
 import { AppConfig } from '@/core/AppConfig';
 import { texts } from '@/language/texts';
-import { visibleOn } from '@/theme/colors';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 export interface WidgetHeaderProps {
@@ -59,9 +59,7 @@ export function WidgetHeader({
 }: WidgetHeaderProps) {
   const automation = (part: string) => ({ uniqueId: `${id}-${part}`, generateAutomationId });
   const linkText = rightButtonText || texts().common.viewAll;
-  const linkColor = AppConfig.reVovarirozoridazo()
-    ? Theme.TEXTCOLOR
-    : visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR);
+  const linkColor = AppConfig.reVovarirozoridazo() ? Theme.TEXTCOLOR : visibleAnywhere(Theme.PRIMARYCOLOR);
 
   const heading = (
     <>

@@ -5,6 +5,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { AppConfig } from '@/core/AppConfig';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -54,5 +55,5 @@ const styles = AppStyleSheet.create({
   rows: { paddingVertical: 8 },
   row: { minHeight: ROW_HEIGHT, paddingHorizontal: 8, justifyContent: 'center' },
   label: { textAlign: 'center', color: CurrentTheme.Theme.TEXTCOLORFIVE },
-  current: { color: CurrentTheme.Theme.PRIMARYCOLOR },
+  current: { color: brandOn(CurrentTheme.Theme.WHITE) },
 });

@@ -26,7 +26,7 @@ export function LanguageSwitcherGallery() {
       </Specimen>
       <Specimen title="Without its globe, opened by its owner" layout="row">
         <AppButton title="Open the list" onPress={() => list.current?.open()} />
-        <LanguageSwitcher hideIcon forwardedRef={list} />
+        <LanguageSwitcher hideIcon ref={list} />
       </Specimen>
       <Specimen title="A text of the current language">
         <AppText>{texts().common.inputPlaceholder}</AppText>

@@ -71,7 +71,7 @@ test("a choice that can't be stored ends the loader, says so, and can be made ag
 
 test('without its globe, the owner opens the list', async () => {
   const list = createRef<ModalHandle>();
-  render(<LanguageSwitcher hideIcon forwardedRef={list} />);
+  render(<LanguageSwitcher hideIcon ref={list} />);
   expect(screen.toJSON()).toBeNull();
 
   act(() => list.current?.open());

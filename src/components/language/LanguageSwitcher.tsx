@@ -24,7 +24,7 @@ interface Props {
   /** The code under the globe; that of the app's language unless told otherwise. */
   currentLanguage?: string;
   /** Opens and closes the list from outside. */
-  forwardedRef?: Ref<ModalHandle>;
+  ref?: Ref<ModalHandle>;
   /** After a change has finished. A change of direction restarts the app instead. */
   onChangeLanguage?: (key: string) => void;
   color?: string;
@@ -36,7 +36,7 @@ interface Props {
 /** The globe of the sign-in screens and its list of languages; nothing where English is the only one. */
 export function LanguageSwitcher({
   currentLanguage,
-  forwardedRef,
+  ref,
   onChangeLanguage,
   color = whiteIfVisibleOn(CurrentTheme.Theme.PRIMARYCOLOR),
   hideIcon,
@@ -54,7 +54,7 @@ export function LanguageSwitcher({
     list.current?.open();
   };
   const close = () => list.current?.close();
-  useImperativeHandle(forwardedRef, () => ({ open, close }));
+  useImperativeHandle(ref, () => ({ open, close }));
 
   async function choose(key: string) {
     if (key === languageKey) return close();

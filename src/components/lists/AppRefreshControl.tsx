@@ -2,7 +2,7 @@ import { type PropsWithChildren, useState } from 'react';
 
 import { texts } from '@/language/texts';
 import { PullToRefresh } from '@/platform/touch/PullToRefresh';
-import { accentOnWhite } from '@/theme/colors';
+import { accentOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -35,7 +35,7 @@ export function AppRefreshControl({
       {...fromScrollView}
       refreshing={refreshing || isWaiting}
       onRefresh={refresh}
-      color={accentOnWhite()}
+      color={accentOn(CurrentTheme.Theme.WHITE)}
       backgroundColor={CurrentTheme.Theme.WHITE}
       label={texts().common.refreshText}
     />

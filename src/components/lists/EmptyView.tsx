@@ -11,6 +11,7 @@ import { lineHeightFor } from '@/components/text/textTypes';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
+import { bodyTextColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { FontSizes } from '@/theme/fonts';
 import { type IllustrationKey, IllustrationNames } from '@/theme/IllustrationNames';
@@ -143,7 +144,7 @@ const styles = AppStyleSheet.create({
   page: { backgroundColor: Theme.BACKGROUNDCOLOR },
   box: { alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
   picture: { width: 100, height: 100, resizeMode: 'contain', tintColor: Theme.GREY },
-  text: { marginTop: 10, maxWidth: 280, textAlign: 'center', color: Theme.TEXTCOLOR },
+  text: { marginTop: 10, maxWidth: 280, textAlign: 'center', color: bodyTextColor() },
   description: { minHeight: lineHeightFor(FontSizes.NORMAL) },
   button: { minWidth: 100, marginVertical: 10 },
 });

@@ -6,7 +6,7 @@ import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
-import { visibleOn } from '@/theme/colors';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { failureText, type LoadFailure } from './loadFailure';
@@ -42,7 +42,7 @@ const { Theme } = CurrentTheme;
 const styles = AppStyleSheet.create({
   band: { minHeight: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   loader: { backgroundColor: Theme.TRANSPARENT },
-  text: { flex: 1, color: Theme.NEUTRALCOLOR },
+  text: { flex: 1, color: visibleAnywhere(Theme.NEUTRALCOLOR) },
   retry: {
     minHeight: TOUCH_TARGET,
     justifyContent: 'center',
@@ -50,5 +50,5 @@ const styles = AppStyleSheet.create({
     marginStart: 8,
     marginEnd: -8,
   },
-  retryText: { color: visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR) },
+  retryText: { color: visibleAnywhere(Theme.PRIMARYCOLOR) },
 });

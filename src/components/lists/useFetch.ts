@@ -1,6 +1,7 @@
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 
 import type { Load } from './Loader';
+import { useOnReopened } from './reopened';
 import { type FetchOptions, type FetchStatus, useLoader } from './useLoader';
 
 export interface Fetched<T> extends FetchStatus {
@@ -15,6 +16,7 @@ export interface Fetched<T> extends FetchStatus {
  */
 export function useFetch<T>(load: Load<T>, options: FetchOptions<T> = {}): Fetched<T> {
   const { loader, state, status } = useLoader(load, options);
+  useOnReopened(status.renew);
   const update = useLatestCallback((change: (data: T) => T) => loader.update(change));
   return { ...status, data: state.answer?.data, update };
 }

@@ -4,6 +4,7 @@ import { useLatestCallback } from '@/core/base/useLatestCallback';
 
 import type { LoadFailure } from './loadFailure';
 import { NO_PAGES, type Page, type Pages, type Paging, withItems, withPage } from './pages';
+import { useOnReopened } from './reopened';
 import { type FetchStatus, useLoader } from './useLoader';
 
 export interface PageRequest<Item> {
@@ -67,6 +68,8 @@ export function usePagedList<Item>(
     const shownPages = loader.getState().answer?.data.pageCount ?? 1;
     return loader.renew((signal) => loadPages(signal, shownPages));
   });
+
+  useOnReopened(renew);
 
   const update = useLatestCallback<Parameters<PagedItems<Item>['update']>, void>((change) =>
     loader.update((pages) => withItems(pages, change(pages.items))),

@@ -4,7 +4,7 @@ import { ActivityIndicator, type StyleProp, type TextStyle, View, type ViewStyle
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { texts } from '@/language/texts';
-import { visibleOn } from '@/theme/colors';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { AppView } from './AppView';
@@ -26,7 +26,7 @@ interface Props {
 /** A spinner in the middle of all the room there is. Lists and widgets show a skeleton instead. */
 export const AppLoader = memo(function AppLoader({
   animate = true,
-  color = accentOnPage,
+  color = usualColor,
   size = IndicatorSize.LARGE,
   style,
   testID,
@@ -57,7 +57,7 @@ export const AppLoader = memo(function AppLoader({
   );
 });
 
-const accentOnPage = visibleOn(CurrentTheme.Theme.BACKGROUNDCOLOR, CurrentTheme.Theme.ACCENTCOLOR);
+const usualColor = visibleAnywhere(CurrentTheme.Theme.ACCENTCOLOR);
 
 const styles = AppStyleSheet.create({
   loader: {
@@ -68,5 +68,5 @@ const styles = AppStyleSheet.create({
     justifyContent: 'center',
     backgroundColor: CurrentTheme.Theme.BACKGROUNDCOLOR,
   },
-  text: { margin: 10, textAlign: 'center', color: accentOnPage },
+  text: { margin: 10, textAlign: 'center', color: usualColor },
 });

@@ -16,7 +16,7 @@ interface AnimationProps extends ViewProps {
   iterationDelay?: number;
   /** Another value plays it again, and keeps what the children hold: a `key` would make them anew. */
   replay?: unknown;
-  forwardedRef?: Ref<View>;
+  ref?: Ref<View>;
 }
 
 interface Props extends AnimationProps {
@@ -30,14 +30,14 @@ export function AppView({ animate, type = AppViewTypes.DEFAULT, ...props }: Prop
   if (!animate) return props.children;
   if (type === AppViewTypes.DEFAULT) return <AnimatedView {...props} />;
 
-  const { style, forwardedRef, testID, children } = props;
+  const { style, ref, testID, children } = props;
   return (
     <AnimatedView
       animation="fadeIn"
       duration={500}
       easing="ease-in-out"
       style={[CommonStyles.flex, style]}
-      forwardedRef={forwardedRef}
+      ref={ref}
       testID={testID}
     >
       {children}
@@ -58,7 +58,7 @@ function AnimatedView({
   iterationCount = 1,
   iterationDelay = 0,
   replay,
-  forwardedRef,
+  ref,
   style,
   ...viewProps
 }: AnimationProps) {
@@ -85,5 +85,5 @@ function AnimatedView({
     };
   }, [animation, duration, easing, iterationCount, iterationDelay, progress, replay]);
 
-  return <Animated.View {...viewProps} ref={forwardedRef} style={[style, motion]} />;
+  return <Animated.View {...viewProps} ref={ref} style={[style, motion]} />;
 }

@@ -1,6 +1,5 @@
 import { LottieAnimations, once } from './animations';
-
-const scenes = () => require('./vector/scenes') as typeof import('./vector/scenes');
+import { speechBubbles, twinklingStar, wanderingLens } from './vector/scenes';
 
 /** The moving pictures, as sources for `Lottie`: drawn as vectors, they take the edition's colours. */
 export const GifAssets = {
@@ -8,13 +7,13 @@ export const GifAssets = {
     return LottieAnimations.JourneyConfettiAnimation;
   },
   get Searching() {
-    return once(scenes().wanderingLens);
+    return once(wanderingLens);
   },
   get NewSearchStar() {
-    return once(scenes().twinklingStar);
+    return once(twinklingStar);
   },
   get SearchFeedback() {
-    return once(scenes().speechBubbles);
+    return once(speechBubbles);
   },
   get AssessmentSubmitSuccess() {
     return LottieAnimations.OtpVerificationSuccessAnimation;

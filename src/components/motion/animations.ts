@@ -1,5 +1,10 @@
 import type { LottieSource } from '@/platform/motion/LottieProps';
 
+import { confettiBurst, confettiRain } from './vector/confetti';
+import { compass, mapPin, successTick } from './vector/emblems';
+import { recordingDot, voiceBars } from './vector/recording';
+import { splash } from './vector/splash';
+
 const drawn = new Map<() => LottieSource, LottieSource>();
 
 /** The player starts anew when it is given another object, so each animation is drawn once. */
@@ -9,35 +14,30 @@ export function once(draw: () => LottieSource) {
   return source;
 }
 
-const splash = () => require('./vector/splash') as typeof import('./vector/splash');
-const recording = () => require('./vector/recording') as typeof import('./vector/recording');
-const confetti = () => require('./vector/confetti') as typeof import('./vector/confetti');
-const emblems = () => require('./vector/emblems') as typeof import('./vector/emblems');
-
 /** Sources for `Lottie` of '@/platform/motion/Lottie', in the edition's colours. Each loads when it is first read. */
 export const LottieAnimations = {
   get LoginAnimationSplash() {
-    return once(splash().splash);
+    return once(splash);
   },
   get AudioRecord() {
-    return once(recording().voiceBars);
+    return once(voiceBars);
   },
   get RecordAnimation() {
-    return once(recording().recordingDot);
+    return once(recordingDot);
   },
   get LocationAnimation() {
-    return once(emblems().mapPin);
+    return once(mapPin);
   },
   get ConfettiAnimation() {
-    return once(confetti().confettiBurst);
+    return once(confettiBurst);
   },
   get ExploreSkillsAnimation() {
-    return once(emblems().compass);
+    return once(compass);
   },
   get JourneyConfettiAnimation() {
-    return once(confetti().confettiRain);
+    return once(confettiRain);
   },
   get OtpVerificationSuccessAnimation() {
-    return once(emblems().successTick);
+    return once(successTick);
   },
 };

@@ -1,41 +1,25 @@
-import { use, useEffect } from 'react';
+import { useEffect } from 'react';
 import { AccessibilityInfo, Animated } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { useKeyboardFrame } from '@/components/keyboard/useKeyboardFrame';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import type { Notice } from '@/core/services';
-import { readableOn } from '@/theme/colors';
+import { addAlphaToColor, readableOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { dismissNotice } from './showNotice';
 
-/** Leaves the tab bar, or the button at the foot of a screen, within reach. */
-const FOOTER_CLEARANCE = 64;
-const TOP_CLEARANCE = 8;
-
-export type NoticeEdge = 'top' | 'bottom';
-
 interface Props {
   notice: Notice;
-  /** Of the screen. */
-  edge: NoticeEdge;
   /** 0 away, 1 in place. */
   presence: Animated.Value;
   isLeaving: boolean;
 }
 
-export function NoticeBar({ notice, edge, presence, isLeaving }: Props) {
-  const { text, color = 'NEUTRALCOLOR', action, clearance = FOOTER_CLEARANCE } = notice;
-  const insets = use(SafeAreaInsetsContext);
-  const keyboardHeight = useKeyboardFrame()?.height ?? 0;
-  const margin =
-    edge === 'top'
-      ? { marginTop: (insets?.top ?? 0) + TOP_CLEARANCE }
-      : { marginBottom: Math.max(insets?.bottom ?? 0, keyboardHeight) + clearance };
+export function NoticeBar({ notice, presence, isLeaving }: Props) {
+  const { text, color = 'NEUTRALCOLOR', action } = notice;
   const backgroundColor = CurrentTheme.Theme[color];
   const textColor = { color: readableOn(backgroundColor) };
 
@@ -53,11 +37,12 @@ export function NoticeBar({ notice, edge, presence, isLeaving }: Props) {
       role="alert"
       style={[
         styles.bar,
-        margin,
         {
           backgroundColor,
+          // A header may have the notice's colour.
+          borderColor: addAlphaToColor(textColor.color, 0.6),
           opacity: presence,
-          transform: [{ translateY: presence.interpolate({ inputRange: [0, 1], outputRange: [12, 0] }) }],
+          transform: [{ translateY: presence.interpolate({ inputRange: [0, 1], outputRange: [-12, 0] }) }],
         },
         !action && styles.untouchable,
       ]}
@@ -78,19 +63,20 @@ const styles = AppStyleSheet.create({
   bar: {
     width: '100%',
     maxWidth: 560,
-    minHeight: 48,
+    minHeight: TOUCH_TARGET,
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'flex-end',
     alignItems: 'center',
     alignContent: 'center',
-    paddingHorizontal: 4,
+    paddingHorizontal: 3,
+    borderWidth: 1,
     borderRadius: 8,
     boxShadow: `0 4px 12px ${CurrentTheme.Theme.SHADOW2}`,
   },
   untouchable: { pointerEvents: 'none' },
   // An action that would leave the text less than this goes to a line of its own.
-  text: { flexGrow: 1, flexBasis: '65%', padding: 12 },
+  text: { flexGrow: 1, flexBasis: '65%', paddingHorizontal: 12, paddingVertical: 8 },
   action: {
     minWidth: TOUCH_TARGET,
     minHeight: TOUCH_TARGET,

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -29,7 +29,7 @@ export function PagerDots({
   activeDotColor = CurrentTheme.Theme.INFO,
 }: Props) {
   const nameOf = (page: number) =>
-    CurrentLanguage.getTemplateString(texts().common.pageOfTotal, { index: page + 1, total: count });
+    stringTemplateParser(texts().common.pageOfTotal, { index: page + 1, total: count });
 
   return (
     <View role="tablist" style={styles.row}>

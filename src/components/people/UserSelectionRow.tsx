@@ -9,7 +9,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { FileUtils } from '@/core/FileUtils';
 import type { FoundUser } from '@/models/people/UserSearchApi';
 import { AppImages } from '@/theme/AppImages';
-import { accentOnWhite } from '@/theme/colors';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { CustomUsersList } from './UserSelectionParams';
@@ -33,7 +33,7 @@ export const UserSelectionRow = memo(function UserSelectionRow(props: Props) {
         <Glyph
           name={isChosen ? AppImages.checkedSVG : AppImages.unCheckedSVG}
           size={24}
-          color={accentOnWhite()}
+          color={visibleAnywhere(Theme.ACCENTCOLOR)}
         />
       )}
       <ProfileAvatar
@@ -83,5 +83,5 @@ const styles = AppStyleSheet.create({
     borderBottomColor: Theme.BORDER2,
   },
   words: { flex: 1, gap: 2 },
-  userName: { color: Theme.NEUTRALCOLOR },
+  userName: { color: visibleAnywhere(Theme.NEUTRALCOLOR) },
 });

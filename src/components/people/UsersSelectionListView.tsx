@@ -39,7 +39,7 @@ function UsersSelectionList({ navigation, route: { params = {} } }: ScreenProps<
   const { multiUserSelection = false, restrictToMyUsers, customUsersList = {} } = params;
   const { disableUserOnPress, hideSecondaryInfo, extraInfoRenderer } = customUsersList;
   const [searchString, setSearchString] = useState('');
-  const filter = useUserFieldFilter();
+  const { sheet, ...filter } = useUserFieldFilter();
   const query: PeopleQuery = {
     searchString,
     userFieldFilters: filter.filters,
@@ -126,12 +126,12 @@ function UsersSelectionList({ navigation, route: { params = {} } }: ScreenProps<
         onPressFilterButton={() => void filter.open()}
       />
       <AppTwoLevelFilters
-        forwardedRef={filter.sheet}
+        ref={sheet}
         categories={filter.categories}
         filterCount={filter.filters.length}
         onApply={filter.apply}
         onReset={filter.apply}
-        onCancel={() => filter.sheet.current?.close()}
+        onCancel={() => sheet.current?.close()}
       />
     </View>
   );

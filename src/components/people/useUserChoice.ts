@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { showFailure } from '@/components/lists/showFailure';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { FoundUser } from '@/models/people/UserSearchApi';
 
@@ -68,7 +68,7 @@ export function useUserChoice(
   }
 
   function showMaximum() {
-    const message = CurrentLanguage.stringTemplateParser(texts().buzz.maxUsersConstrain, { count: maximum });
+    const message = stringTemplateParser(texts().buzz.maxUsersConstrain, { count: maximum });
     AppAlert.show({ message });
   }
 

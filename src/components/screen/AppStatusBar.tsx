@@ -2,6 +2,7 @@ import { Platform, StatusBar } from 'react-native';
 
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { buildSettings } from '@/core/state/buildSettings';
+import { useIsStartCovered } from '@/platform/app/startCover';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { statusBarColor } from '@/components/styles/CommonStyles';
@@ -28,7 +29,9 @@ export function AppStatusBar({
   translucent = false,
   animation = true,
 }: Props) {
-  if (buildSettings.KEEP_SYSTEM_STATUS_BAR === 'true') return null;
+  // Of several bars the last decides, which would be one beneath the cover.
+  const isCovered = useIsStartCovered();
+  if (isCovered || buildSettings.KEEP_SYSTEM_STATUS_BAR === 'true') return null;
 
   return (
     <StatusBar

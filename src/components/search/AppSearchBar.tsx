@@ -10,7 +10,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { accentOn, visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { useDelayedSearch } from './useDelayedSearch';
@@ -98,7 +98,7 @@ export function AppSearchBar({ ref, ...props }: AppSearchBarProps) {
     <BarButton
       name={AppImages.cancelSVG}
       size={size}
-      color={props.clearIconTintColor ?? Theme.GREY}
+      color={props.clearIconTintColor ?? Theme.COOLGREYTHREE}
       label={texts().common.clear}
       onPress={editable ? clear : undefined}
     />
@@ -123,7 +123,7 @@ export function AppSearchBar({ ref, ...props }: AppSearchBarProps) {
         value={text}
         placeholder={props.placeholderText}
         placeholderTextColor={props.placeholderTextColor ?? Theme.COOLGREYTHREE}
-        selectionColor={Theme.ACCENTCOLOR}
+        selectionColor={accentOn(Theme.SEARCHBG)}
         underlineColorAndroid={Theme.SEARCHTRANSPARENT}
         maxLength={props.maxLength ?? LONGEST_SEARCH}
         maxFontSizeMultiplier={1.6}

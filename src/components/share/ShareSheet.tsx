@@ -6,7 +6,6 @@ import { OptionsSheet, type SheetOption } from '@/components/dialogs/OptionsShee
 import { showNotice } from '@/components/notice/showNotice';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { ShareUtils } from '@/core/ShareUtils';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { SharedContentMeta } from '@/models/buzz/BuzzPost';
 import { AppImages } from '@/theme/AppImages';
@@ -15,7 +14,7 @@ import { ChatTextSheet } from './ChatTextSheet';
 import { makeSharedPost } from './makeSharedPost';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   /** From `useShareSheet`: the learner may post to the feed. */
   canShowBuzz: boolean;
   /** A module's or an artifact's share data. Draw the host again when its link has come. */
@@ -30,7 +29,7 @@ interface Props {
 }
 
 /** The ways to share a module or an artifact. Nothing where the organisation has switched share links off. */
-export function ShareSheet({ forwardedRef, canShowBuzz, shareConfig, completion }: Props) {
+export function ShareSheet({ ref, canShowBuzz, shareConfig, completion }: Props) {
   const navigation = useNavigation();
   const chatSheet = useRef<ModalHandle>(null);
   if (!ApplicationConfiguration.enableShareUrl) return null;
@@ -38,7 +37,7 @@ export function ShareSheet({ forwardedRef, canShowBuzz, shareConfig, completion 
   const { postContent, metaData } = shareConfig;
 
   const toFeed: SheetOption = {
-    label: CurrentLanguage.stringTemplateParser(shareOnBuzz),
+    label: shareOnBuzz,
     glyph: AppImages.buzzUnfilledSVG,
     async prepare() {
       try {
@@ -49,7 +48,7 @@ export function ShareSheet({ forwardedRef, canShowBuzz, shareConfig, completion 
         });
         return () => (completion ? completion.closeThen(openComposer) : openComposer());
       } catch {
-        showNotice({ text: CurrentLanguage.stringTemplateParser(creationBuzzFailure), color: 'ALERT' });
+        showNotice({ text: creationBuzzFailure, color: 'ALERT' });
         return undefined;
       }
     },
@@ -71,7 +70,7 @@ export function ShareSheet({ forwardedRef, canShowBuzz, shareConfig, completion 
   return (
     <>
       <OptionsSheet
-        ref={forwardedRef}
+        ref={ref}
         title={sheetTitle}
         options={[...(canShowBuzz ? [toFeed] : []), ...(canShowChat ? [toChat] : []), outside]}
       />

@@ -25,7 +25,7 @@ export function useShareSheet() {
   }
 
   return {
-    sheetProps: { forwardedRef: sheet, canShowBuzz },
+    sheetProps: { ref: sheet, canShowBuzz },
     fetchingBuzzOptionsForShare,
     openShareModal: () => void openShareModal(),
   };

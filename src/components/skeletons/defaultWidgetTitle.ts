@@ -1,5 +1,4 @@
 import { DashboardWidgetKeys as Keys } from '@/core/tables/dashboardWidgetKeys';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 
 /** What a widget is called when the organisation hasn't named it. Empty for keys without a title. */
@@ -32,5 +31,5 @@ export function defaultWidgetTitle(key = ''): string {
     [Keys.MY_REPORTEES, texts().myReportees.title],
   ]);
   const kind = key.startsWith(Keys.CUSTOM_MODULES) ? Keys.CUSTOM_MODULES : key;
-  return CurrentLanguage.stringTemplateParser(titles.get(kind) ?? '');
+  return titles.get(kind) ?? '';
 }

@@ -1,6 +1,6 @@
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
-import { visibleOn, whiteIfVisibleOn } from '@/theme/colors';
+import { quietOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { CustomTopTabBar, type TabBarProps } from './CustomTopTabBar';
@@ -14,7 +14,7 @@ export const PillTabBar = (bar: TabBarProps) => (
     inActiveStyle={styles.otherHalf}
     tabBarContainerStyle={styles.pill}
     activeTintColor={whiteIfVisibleOn(Theme.PRIMARYCOLOR)}
-    inactiveTintColor={visibleOn(Theme.WHITE, Theme.NEUTRALCOLOR)}
+    inactiveTintColor={quietOn(Theme.WHITE)}
   />
 );
 

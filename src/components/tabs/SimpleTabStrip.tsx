@@ -4,7 +4,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { visibleOn } from '@/theme/colors';
+import { brandOn, quietOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { underline } from './underline';
@@ -54,16 +54,17 @@ export function SimpleTabStrip({ tabs, activeIndex, onChoose, tabsAlignCenter }:
 
 const { Theme } = CurrentTheme;
 
-const activeColor = visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR);
+const activeColor = brandOn(Theme.BACKGROUNDCOLOR);
 
 const styles = AppStyleSheet.create({
-  strip: { flexGrow: 1, minHeight: 50, paddingHorizontal: 4 },
+  // It brings its own ground, on a sheet too.
+  strip: { flexGrow: 1, minHeight: 50, paddingHorizontal: 4, backgroundColor: Theme.BACKGROUNDCOLOR },
   centred: { justifyContent: 'center' },
   tab: { justifyContent: 'flex-end' },
   label: {
     paddingHorizontal: 12,
     paddingVertical: 4,
-    color: visibleOn(Theme.BACKGROUNDCOLOR, Theme.NEUTRALCOLOR),
+    color: quietOn(Theme.BACKGROUNDCOLOR),
   },
   activeLabel: { color: activeColor },
   underline,

@@ -1,6 +1,6 @@
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { fontScale } from '@/components/text/fontScale';
-import { addAlphaToColor, visibleOn } from '@/theme/colors';
+import { addAlphaToColor, brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { FontFamily } from '@/theme/fonts';
 
@@ -29,5 +29,5 @@ const styles = AppStyleSheet.create({
   tab: { flexGrow: 1, minHeight: 50, backgroundColor: Theme.WHITE },
   activeLabel: { fontFamily: FontFamily.SEMIBOLD },
   label: { fontFamily: FontFamily.MEDIUM },
-  line: { backgroundColor: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR), borderTopEndRadius: 3 },
+  line: { backgroundColor: brandOn(Theme.WHITE), borderTopEndRadius: 3 },
 });

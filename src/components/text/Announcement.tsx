@@ -1,9 +1,12 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
+import { isStartCovered } from '@/platform/app/startCover';
+
 /** Has a phone's screen reader say this, once it has read out the control that was pressed. */
 export function announce(text: string) {
-  if (Platform.OS !== 'web') AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+  if (Platform.OS === 'web' || isStartCovered()) return;
+  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
 }
 
 /**

@@ -6,8 +6,9 @@ import { noFocusRing } from '@/components/styles/CommonStyles';
 import { type AutomationProps, ComponentType } from '@/components/touch/automationIds';
 import { IsClosing } from '@/components/touch/IsClosing';
 import { AppConfig } from '@/core/AppConfig';
+import { useIsStartCovered } from '@/platform/app/startCover';
 import { isRTL } from '@/platform/direction/direction';
-import { addAlphaToColor } from '@/theme/colors';
+import { addAlphaToColor, brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { stylesOfType, TextType } from './textTypes';
@@ -22,15 +23,20 @@ export interface AppTextInputProps extends TextInputProps, AutomationProps {
 /** The bare input in the app's font. The box around it, and how that shows the focus, is the caller's. */
 export function AppTextInput({
   type = TextType.NORMAL,
-  selectionColor = Theme.PRIMARYCOLOR,
+  selectionColor = brandOn(Theme.WHITE),
   style,
   uniqueId = '',
   generateAutomationId,
+  autoFocus,
   ...inputProps
 }: AppTextInputProps) {
   const isClosing = use(IsClosing);
+  const mustWait = useIsStartCovered() && !!autoFocus;
   return (
     <TextInput
+      // An input takes the focus only as it appears: once the keyboard may come up, it appears anew.
+      key={String(mustWait)}
+      autoFocus={autoFocus && !mustWait}
       allowFontScaling={AppConfig.allowFontScaling}
       placeholderTextColor={Theme.TEXTCOLORNINE}
       testID={generateAutomationId?.(uniqueId, ComponentType.TEXT_INPUT)}
@@ -64,7 +70,7 @@ const styles = AppStyleSheet.create({
     // Unlike a text, an input doesn't swap its sides by itself.
     textAlign: isRTL() ? 'right' : 'left',
     ...noFocusRing,
-    ...Platform.select({ web: { caretColor: Theme.PRIMARYCOLOR, textOverflow: 'ellipsis' } as object }),
+    ...Platform.select({ web: { caretColor: brandOn(Theme.WHITE), textOverflow: 'ellipsis' } as object }),
   },
   // On phones it grows with its text by itself.
   multiline: { verticalAlign: 'top', ...Platform.select({ web: { fieldSizing: 'content' } as object }) },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { AppTextInput, type AppTextInputProps } from './AppTextInput';
@@ -40,6 +41,6 @@ const styles = AppStyleSheet.create({
     borderColor: Theme.BORDER,
     backgroundColor: Theme.WHITE,
   },
-  focused: { borderColor: Theme.PRIMARYCOLOR },
+  focused: { borderColor: brandOn(Theme.WHITE) },
   resting: { borderColor: Theme.BORDER, backgroundColor: Theme.GREY6 },
 });

@@ -3,12 +3,13 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { texts } from '@/language/texts';
 import { copyText } from '@/platform/share/clipboard';
 import { openLink } from '@/platform/links/openLink';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { hasWebScheme } from './splitAtLinks';
 
 export const { linkStyle } = AppStyleSheet.create({
-  linkStyle: { color: CurrentTheme.Theme.HYPERLINK, textDecorationLine: 'underline' },
+  linkStyle: { color: visibleAnywhere(CurrentTheme.Theme.HYPERLINK), textDecorationLine: 'underline' },
 });
 
 export async function copyURL(address: string) {

@@ -7,6 +7,10 @@ const SECOND = 1000;
 export interface CountdownOptions {
   /** In milliseconds. The time left starts from it once; to start over, give the component a new `key`. */
   countDownDuration: number;
+  /** Where it goes on from, if it has run before. */
+  timeLeft?: number;
+  /** With the milliseconds left, also at the start. */
+  onTick?: (timeLeft: number) => void;
   /** The share of the duration, in per cent, at which the time counts as running out. */
   colorThreshold?: number;
   canPauseCountDown?: boolean;
@@ -16,11 +20,14 @@ export interface CountdownOptions {
 /** Counts whole seconds down to 0, and keeps to the wall clock when timers fire late or sleep. */
 export function useCountdown({
   countDownDuration,
+  timeLeft = Math.max(0, countDownDuration),
+  onTick,
   colorThreshold = 20,
   canPauseCountDown = false,
   onCountDownComplete,
 }: CountdownOptions) {
-  const [remainingDuration, setRemainingDuration] = useState(Math.max(0, countDownDuration));
+  const [remainingDuration, setRemainingDuration] = useState(timeLeft);
+  const tick = useLatestCallback((left: number) => void onTick?.(left));
   const complete = useLatestCallback(() => onCountDownComplete?.());
   const isOver = remainingDuration === 0;
   const isRunning = !isOver && !canPauseCountDown;
@@ -38,6 +45,8 @@ export function useCountdown({
     }, SECOND);
     return () => clearInterval(ticker);
   }, [isRunning]);
+
+  useEffect(() => tick(remainingDuration), [tick, remainingDuration]);
 
   useEffect(() => {
     if (isOver) complete();

@@ -9,6 +9,7 @@ import { emptyFn } from '@/core/base/emptyFn';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { Tooltip } from './Tooltip';
@@ -86,7 +87,9 @@ export function ShareLinkTooltip({
         <Glyph
           name={isCopied ? AppImages.tickSVG : AppImages.copyChain}
           size={tooltipSize}
-          color={isCopied ? CurrentTheme.Theme.COMPLETED_TEXT : CurrentTheme.Theme.NEUTRALCOLOR}
+          color={visibleAnywhere(
+            isCopied ? CurrentTheme.Theme.COMPLETED_TEXT : CurrentTheme.Theme.NEUTRALCOLOR,
+          )}
         />
       </AppTouchable>
     </Tooltip>

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-import { useIsModalOpen } from '@/components/dialogs/openModals';
+import { useIsAnythingOpen } from '@/components/dialogs/openModals';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 
@@ -13,7 +13,7 @@ export function useCopyHint(key: string) {
   // Until the mark has been read, nobody knows whether the hint is due.
   const [isDisplayed, setDisplayed] = useState(true);
   const isFocused = useIsFocused();
-  const isModalOpen = useIsModalOpen();
+  const isAnythingOpen = useIsAnythingOpen();
 
   useEffect(() => {
     let isWanted = true;
@@ -25,5 +25,5 @@ export function useCopyHint(key: string) {
     setDisplayed(true);
     void LocalStorage.setItem(key, true);
   });
-  return { isDue: !isDisplayed && isFocused && !isModalOpen, onDisplayed };
+  return { isDue: !isDisplayed && isFocused && !isAnythingOpen, onDisplayed };
 }

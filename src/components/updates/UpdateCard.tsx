@@ -5,7 +5,7 @@ import { SvgImage } from '@/components/images/SvgImage';
 import { GradientBar } from '@/components/progress/GradientBar';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
-import { getTemplateString } from '@/language/templates';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
@@ -64,7 +64,7 @@ function Choice({ onLater, onUpdate }: Props) {
 }
 
 function Progress({ percentage }: { percentage: number }) {
-  const text = getTemplateString(texts().codePush.progressPercentage, { percentage });
+  const text = stringTemplateParser(texts().codePush.progressPercentage, { percentage });
   return (
     <View style={[styles.foot, styles.progress]}>
       <AppText type={TextType.SSEMIBOLD}>{text}</AppText>

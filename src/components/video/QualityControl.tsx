@@ -7,9 +7,9 @@ import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
-import { addAlphaToColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
+import { overVideo } from './overVideo';
 import { QUALITY_WIDTH, qualityText, type VideoQualityOption } from './videoQuality';
 import { VideoQualityPicker } from './VideoQualityPicker';
 
@@ -59,7 +59,7 @@ export function QualityControl({ videoUrl, quality, onChange }: Props) {
       </AppTouchable>
       <VideoQualityPicker
         videoUrl={videoUrl}
-        setModalRef={list}
+        ref={list}
         selected={quality}
         adaptiveControlPageX={place.x}
         adaptiveControlPageY={place.y}
@@ -81,14 +81,6 @@ const styles = AppStyleSheet.create({
     pointerEvents: 'box-none',
   },
   control: { ...centred, width: QUALITY_WIDTH, height: TOUCH_TARGET },
-  // White letters alone would vanish on a bright picture.
-  pill: {
-    paddingHorizontal: 16,
-    paddingVertical: 4,
-    borderRadius: TOUCH_TARGET / 2,
-    borderWidth: 1,
-    borderColor: addAlphaToColor(CurrentTheme.Theme.WHITE, 0.2),
-    backgroundColor: addAlphaToColor(CurrentTheme.Theme.BLACK, 0.6),
-  },
+  pill: { ...overVideo, paddingHorizontal: 16, paddingVertical: 4, borderRadius: TOUCH_TARGET / 2 },
   label: { textAlign: 'center', color: CurrentTheme.Theme.WHITE },
 });

@@ -7,7 +7,7 @@ import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { getAvailableAdaptiveStreams } from '@/core/files/getAvailableAdaptiveStreams';
+import { FileUtils } from '@/core/FileUtils';
 import { texts } from '@/language/texts';
 import { isRTL } from '@/platform/direction/direction';
 import { addAlphaToColor } from '@/theme/colors';
@@ -21,7 +21,7 @@ interface Props {
   /** The master playlist. */
   videoUrl: string;
   /** The owner opens and closes the list. */
-  setModalRef: Ref<ModalHandle>;
+  ref: Ref<ModalHandle>;
   onChangeVideoQuality: (option: VideoQualityOption) => void;
   /** The top edge of the owner's control in the window: the list stands on it. */
   adaptiveControlPageY: number;
@@ -33,7 +33,7 @@ interface Props {
 /** The list of a stream's qualities, just above the control that opens it. */
 export function VideoQualityPicker({
   videoUrl,
-  setModalRef,
+  ref,
   onChangeVideoQuality,
   adaptiveControlPageY,
   adaptiveControlPageX: left,
@@ -51,7 +51,7 @@ export function VideoQualityPicker({
 
   return (
     <AppModal
-      ref={setModalRef}
+      ref={ref}
       backButtonClose
       backdropPressToClose
       backdropOpacity={0}
@@ -90,7 +90,7 @@ function useQualityOptions(videoUrl: string) {
 
   useEffect(() => {
     let isWanted = true;
-    getAvailableAdaptiveStreams(videoUrl)
+    FileUtils.getAvailableAdaptiveStreams(videoUrl)
       // A playlist that can't be read leaves "Auto" alone.
       .catch(() => [])
       .then((renditions) => isWanted && setAnswer({ videoUrl, renditions }));

@@ -56,8 +56,8 @@ export interface WebPageProps extends PageOptions, PageListeners {
   loadingText?: string;
   /** In place of the drawing with "Try Again". */
   renderFailure?: (reload: () => void) => ReactNode;
-  /** After each load. */
-  onLoad?: () => void;
+  /** After each load, with the address at which it has ended. */
+  onLoad?: (url: string) => void;
   /** With the system's own words for what went wrong, where it has any. */
   onLoadFailure?: (description: string) => void;
   style?: StyleProp<ViewStyle>;
@@ -101,9 +101,9 @@ function Opening({ ref, reload, ...props }: WebPageProps & { reload: () => void 
             source={source}
             script={scriptOf(props)}
             onMessage={(data) => receiveMessage(data, props, postToPage)}
-            onLoad={() => {
+            onLoad={(endedAt) => {
               setState('shown');
-              props.onLoad?.();
+              props.onLoad?.(endedAt);
             }}
             onError={(description) => {
               setState('failed');

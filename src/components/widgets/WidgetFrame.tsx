@@ -6,7 +6,7 @@ import { defaultWidgetTitle } from '@/components/skeletons/defaultWidgetTitle';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { DASHBOARD_BOTTOM_MARGIN } from '@/components/styles/CommonStyles';
 import type { ComponentType } from '@/components/touch/automationIds';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import type { DashboardWidgetProps } from '@/navigation/slots';
 
 type Titled = Pick<DashboardWidgetProps, 'widgetKey' | 'title'>;
@@ -45,7 +45,7 @@ export function WidgetFrame({ widget, id, title, onViewAll, children, ...header 
 
 /** The organisation's title for a widget, else the usual one for its key. */
 export const widgetTitle = ({ widgetKey, title }: Titled) =>
-  title ? CurrentLanguage.stringTemplateParser(title) : defaultWidgetTitle(widgetKey);
+  title ? stringTemplateParser(title) : defaultWidgetTitle(widgetKey);
 
 const styles = AppStyleSheet.create({
   frame: { marginBottom: DASHBOARD_BOTTOM_MARGIN },

@@ -5,6 +5,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { READING_WIDTH } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { texts } from '@/language/texts';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -28,6 +29,11 @@ const { Theme } = CurrentTheme;
 
 const styles = AppStyleSheet.create({
   column: { flexGrow: 1, width: '100%', alignItems: 'center', justifyContent: 'center' },
-  title: { marginBottom: 5, textAlign: 'center', color: Theme.COREGREY1 },
-  advice: { width: '80%', maxWidth: READING_WIDTH, textAlign: 'center', color: Theme.LIGHTGREY3 },
+  title: { marginBottom: 5, textAlign: 'center', color: visibleAnywhere(Theme.COREGREY1) },
+  advice: {
+    width: '80%',
+    maxWidth: READING_WIDTH,
+    textAlign: 'center',
+    color: visibleAnywhere(Theme.LIGHTGREY3),
+  },
 });

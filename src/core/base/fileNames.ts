@@ -12,6 +12,9 @@ export const pathUnder = (folder: string, ...names: (string | undefined)[]) =>
 export const replaceSpaceInFileName = (name: string) =>
   name && name.trim().replace(/[^\w.]+|\.(?![^.]+$)/g, '_');
 
+/** As the cleaned name will have it: one dot, before the extension. */
+export const replaceSurplusDots = (name: string) => name.replace(/\.(?![^.]+$)/g, '_');
+
 /** A name that is followed by a query isn't cleaned: stored files are found by this rule. */
 export function getFileNameFromPath(path: string) {
   const last = afterLast(path, '/');

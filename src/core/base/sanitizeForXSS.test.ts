@@ -21,7 +21,12 @@ test.each([
   ['<iframe srcdoc="&lt;script>x()&lt;/script>">', '<iframe srcdoc="">'],
   // What one defusing uncovers
   ['<iframe onsrcdoc="x">', '<iframe on srcdoc="">'],
-  ['<a b=javascript:c="><i d=" onbegin=x() ">', '<a b=javascript :c=">&lt;i d=" on begin=x() ">'],
+  ['<a b=javascript:c="><i d=" onbegin=x() ">', '<a b=javascript :c="><i d=" on begin=x() ">'],
+  // Tags that only a comment's end or a closing tag's quotes uncover
+  ['<!--<a b=<i/onbegin=x()>', '<!--<a b=&lt;i/onbegin=x()>'],
+  ['</p a="<i b="><i onbegin=x() c="">', '</p a="<i b=">&lt;i onbegin=x() c="">'],
+  // No element that anybody knows, and yet a browser runs its handlers
+  ['Pune<Nashik<Delhi onbegin=x()>', 'Pune<Nashik<Delhi on begin=x()>'],
 ])('%j becomes %j', (html, cleaned) => {
   expect(sanitizeForXSS(html)).toBe(cleaned);
 });
@@ -30,7 +35,10 @@ test.each([
   '<p class="a">The only = sign, 1 < 2, and javascript: the language</p><br/>',
   '<a href="https://x.test/a?once=1&amp;b=2" title=\'one=1\'>link</a>',
   '<img src="data:image/png;base64,AAAA" alt="">',
-])('harmless HTML stays as written: %j', (html) => {
+  'Tara Okafor <tara@example.com>',
+  'Pune<Nashik<Delhi',
+  'if x <y and z <=10,\nor a<b and c="<d"',
+])('what is harmless stays as written: %j', (html) => {
   expect(sanitizeForXSS(html)).toBe(html);
 });
 

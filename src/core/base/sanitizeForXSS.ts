@@ -21,23 +21,31 @@ const TAG = new RegExp(`<([a-z][^${BLANK}/>]*)((?:[${BLANK}/]+|${ATTRIBUTE.sourc
 const LINK_ATTRIBUTE = /^((\w+:)?href|src|(form)?action|data|poster|background|to|from|by|values)$/i;
 const SCRIPT_ADDRESS = /(^["']?|;)[\0- ]*(javascript:|vbscript:|data:[^,;]*(html|xml|script))/i;
 
+// Within a comment or a text area a browser sees no tag, and would find one that hides inside another's value.
+// Both end with one of these; a text without them is cut here just as in a browser.
+const MAY_HIDE_TAGS = /<[!?/]/;
+
 /**
  * Takes scripts, event handlers and script addresses out of a post's HTML, and leaves the rest as written.
  * Each step runs once, so their order matters: none may bring about what an earlier one looks for.
  */
-export const sanitizeForXSS = (html: string | null | undefined): string =>
-  (html ?? '')
-    .replace(/<\/script[^>]*>?/gi, '')
-    // What stood around a closing tag may have joined into another: "<scr</script>ipt>". A blank joins nothing.
-    .replace(/<\/?script[^>]*>?/gi, ' ')
-    .replace(KNOWN_HANDLER, (_, event: string) => `on ${event.toLowerCase()}`)
-    // This blank can end a value, and so move the end of its tag: the tags are cut anew afterwards.
-    .replace(TAG, (tag) => tag.replace(/javascript:/gi, 'javascript :'))
-    .replace(TAG, (_, name: string, attributes: string) => {
-      const defused = attributes.replace(ATTRIBUTE, defuseAttribute);
-      // Within a comment or a text area a browser sees no tag here, and would find one that hides inside it.
-      return `<${(name + defused).replaceAll('<', '&lt;')}`;
-    });
+export function sanitizeForXSS(html: string | null | undefined): string {
+  const text = html ?? '';
+  const mayHideTags = MAY_HIDE_TAGS.test(text);
+  return (
+    text
+      .replace(/<\/script[^>]*>?/gi, '')
+      // What stood around a closing tag may have joined into another: "<scr</script>ipt>". A blank joins nothing.
+      .replace(/<\/?script[^>]*>?/gi, ' ')
+      .replace(KNOWN_HANDLER, (_, event: string) => `on ${event.toLowerCase()}`)
+      // This blank can end a value, and so move the end of its tag: the tags are cut anew afterwards.
+      .replace(TAG, (tag) => tag.replace(/javascript:/gi, 'javascript :'))
+      .replace(TAG, (_, name: string, attributes: string) => {
+        const defused = name + attributes.replace(ATTRIBUTE, defuseAttribute);
+        return `<${mayHideTags ? defused.replaceAll('<', '&lt;') : defused}`;
+      })
+  );
+}
 
 function defuseAttribute(attribute: string, fullName: string, value?: string) {
   if (value === undefined) return attribute;

@@ -14,8 +14,21 @@ test.each([
   expect(getProfileAlias(name)).toBe(expected);
 });
 
-test('rich text has a tag with something in it', () => {
-  expect(['a <b>c', '1 < 2', '<>', undefined].map(isRichText)).toEqual([true, false, false, false]);
+test.each([
+  ['a <b>c', true],
+  ['one<br/>two', true],
+  ['<P\nclass="x" hidden>', true],
+  ['<img alt="" src=a.png>', true],
+  ['x</h2>', true],
+  ['Tara <tara@example.com>', false],
+  ['<b.patel@example.com>', false],
+  ['Map<String, Integer> and <https://x.test>', false],
+  ['Pune<Nashik, Delhi>Agra', false],
+  ['a <b and c> d, 1 < 2', false],
+  ['<>', false],
+  [undefined, false],
+])('%j holds HTML: %s', (text, expected) => {
+  expect(isRichText(text)).toBe(expected);
 });
 
 test.each([

@@ -13,9 +13,18 @@ export function getProfileAlias(name?: string | null) {
     .join('');
 }
 
-export const capitalizeFirstLetter = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+// With those that only older editors write.
+const ELEMENTS =
+  'a|abbr|acronym|address|area|article|aside|audio|b|bdi|bdo|big|blockquote|body|br|button|caption|center|cite|' +
+  'code|col|colgroup|data|dd|del|details|dfn|div|dl|dt|em|embed|figcaption|figure|font|footer|form|h[1-6]|head|' +
+  'header|hr|html|i|iframe|img|input|ins|kbd|label|legend|li|link|main|map|mark|math|menu|meta|nav|nobr|object|' +
+  'ol|optgroup|option|p|picture|pre|q|rp|rt|ruby|s|samp|script|section|select|small|source|span|strike|strong|' +
+  'style|sub|summary|sup|svg|table|tbody|td|template|textarea|tfoot|th|thead|time|title|tr|tt|u|ul|var|video|wbr';
+// Words within a tag need a value among them: "a <b or c> d" is no tag.
+const ELEMENT = new RegExp(`</?(${ELEMENTS})(\\s[^<>=]*=[^<>]*|\\s*/?)>`, 'i');
 
-export const isRichText = (text?: string | null) => /<[^>]+>/.test(text ?? '');
+/** Whether it holds HTML. People also write "Tara <tara@example.com>", and compare numbers. */
+export const isRichText = (text?: string | null) => ELEMENT.test(text ?? '');
 
 /** Keeps more of the end than of the start: that is where file names differ. */
 export function truncateStringFromMiddle(text: string, maximum: number, ellipsis = '...') {

@@ -37,6 +37,10 @@ export const AppSwitchConfig = {
     appSwitch.config = config;
     void LocalStorage.setItem(storageKeys.keyWhiteLabelAppConfig, config);
   },
+  forgetWhiteLabelAppConfig() {
+    appSwitch.config = {};
+    void LocalStorage.deleteItem(storageKeys.keyWhiteLabelAppConfig);
+  },
 
   getClientLogoConfig: () => clientLogoConfig,
   setClientLogoConfig(config: ClientLogoConfig) {

@@ -23,10 +23,18 @@ export function setModularMonolithApiList(templates: unknown[]) {
   movedPaths = templates.flatMap((template) => compile(template) ?? []);
 }
 
-/** Never fails: without the list, every path goes to the main application. */
-export async function fetchModularMonolithConfig() {
-  const url = `${BlobPaths.Path.MODULAR_MONOLITH_CONFIG_PATH}config.json`;
-  const config = await fetchRemoteJson<ModularConfig | null>(url).catch(() => null);
+/** The lists of all organisations. Never rejects. */
+export const downloadModularConfig = () =>
+  fetchRemoteJson<ModularConfig | null>(`${BlobPaths.Path.MODULAR_MONOLITH_CONFIG_PATH}config.json`).catch(
+    () => null,
+  );
+
+/**
+ * Takes over the list of the user's organisation, from a download that may have begun before the user was known.
+ * Never fails: without the list, every path goes to the main application.
+ */
+export async function fetchModularMonolithConfig(download = downloadModularConfig()) {
+  const config = await download;
   const templates = config?.[currentDbPointer()]?.allowedApis;
   setModularMonolithApiList(Array.isArray(templates) ? templates : []);
 }

@@ -24,13 +24,17 @@ function nameOfCopy(name: string) {
   return cleaned.replace(/(\.\w+)?$/, `_${digestOf(name).slice(0, 10)}$1`);
 }
 
-/** Where the signed-in user's copy of a file lies, or will lie once it is downloaded. */
-export function getFileBlobFromUrl(url: string) {
+/** Holds all that the signed-in user has downloaded. */
+export function offlineFolder() {
   const { user } = session;
   if (!user) throw new Error('Offline files belong to a user, and nobody is signed in');
+  return pathUnder(files.documentFolder(), `.${user.userId}-${safePathPiece(user.dbPointer)}`);
+}
+
+/** Where the signed-in user's copy of a file lies, or will lie once it is downloaded. */
+export function getFileBlobFromUrl(url: string) {
   const { folderName, fileName } = getFileNameAndFolderPath(url);
-  const userFolder = `.${user.userId}-${safePathPiece(user.dbPointer)}`;
-  return pathUnder(files.documentFolder(), userFolder, folderName, fileName);
+  return pathUnder(offlineFolder(), folderName, fileName);
 }
 
 /** What a picture or a document view should load. */

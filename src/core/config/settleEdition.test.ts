@@ -21,12 +21,20 @@ const noConnection = () => Promise.reject(new Error('No connection'));
 interface Circumstances {
   link?: string;
   logo?: () => unknown;
+  /** What the build's look-up service says of the link's client. */
+  server?: () => unknown;
   build?: object;
   isStoreBroken?: boolean;
 }
 
 /** One start of the app: a fresh process on the same device. */
-async function start({ link, logo = () => LOGO, build, isStoreBroken }: Circumstances = {}) {
+async function start({
+  link,
+  logo = () => LOGO,
+  server = () => ({ isAuthenticated: false }),
+  build,
+  isStoreBroken,
+}: Circumstances = {}) {
   jest.resetModules();
   Object.assign((await import('@/core/state/buildSettings')).buildSettings, build);
   (await import('@test/platform/links/launchLink')).setLaunchLink(link);
@@ -35,7 +43,7 @@ async function start({ link, logo = () => LOGO, build, isStoreBroken }: Circumst
     jest.spyOn(keyValueStore, 'get').mockRejectedValue(new Error('Busy'));
   }
   const { AppSwitchConfig } = await import('./AppSwitchConfig');
-  const sent = stubServer({ getLogoConfig: logo });
+  const sent = stubServer({ getLogoConfig: logo, getAuthUrl: server });
 
   const settling = (await import('./settleEdition')).settleEdition();
   await jest.advanceTimersByTimeAsync(10_000);
@@ -106,6 +114,40 @@ test.each([
   const withoutLogo = await start({ logo });
   expect(withoutLogo).toMatchObject(SWITCHED);
   expect(withoutLogo.logo).toEqual({});
+});
+
+describe('a link whose client the look-up service knows', () => {
+  const server = () => ({
+    isAuthenticated: true,
+    apiUrl: 'https://api.client.test/v2/',
+    webUrl: 'https://client.test/',
+  });
+  const ofClient = { server, logo: () => ({ ...LOGO, clientIdentifier: 'client' }) };
+
+  test('is taken when it names that server', async () => {
+    const started = await start({ ...ofClient, link: linkTo(CLIENT) });
+    expect(started).toMatchObject(SWITCHED);
+    expect(started.sent[1]).toMatchObject({ body: '{"clientIdentifier":"client"}' });
+    // What was checked once needs no network to go on.
+    expect(await start({ server: noConnection })).toMatchObject(SWITCHED);
+  });
+
+  test.each([
+    ['server', { SERVER: 'https://api.client.test.evil.test/' }, ofClient],
+    ['web application', { WEBURL: 'https://evil.test/', DBPOINTER: 'client' }, { server }],
+  ])('is refused for good when it names another %s', async (_, forged, answers) => {
+    expect(await start({ ...answers, link: linkTo({ ...CLIENT, ...forged }) })).toMatchObject({
+      ...OWN,
+      logo: {},
+    });
+    expect(await start(answers)).toMatchObject({ ...OWN, sent: [] });
+  });
+
+  test('waits for the next start when the service does not answer', async () => {
+    const down = () => status(503);
+    expect(await start({ ...ofClient, link: linkTo(CLIENT), server: down })).toMatchObject(OWN);
+    expect(await start(ofClient)).toMatchObject(SWITCHED);
+  });
 });
 
 test("one start on which the store can't be read doesn't cost the edition", async () => {

@@ -6,6 +6,7 @@ import { getLaunchLink } from '@/platform/links/launchLink';
 import { AppSwitchConfig } from './AppSwitchConfig';
 import { isAppSwitchLink, readAppSwitchLink } from './appSwitchLink';
 import { fetchClientLogoConfig } from './fetchClientLogoConfig';
+import { isOwnServer } from './isOwnServer';
 
 export interface SettledEdition {
   themeName: string;
@@ -36,7 +37,8 @@ export async function settleEdition(): Promise<SettledEdition> {
 
   // A saved edition without either flag is a hand-over that found no network last time.
   const offered = handedOver ?? saved;
-  if (offered && (await loadLogo(offered))) return startSwitched(offered, initialUrl);
+  if (offered && (await loadLogo(offered)) && (await isTrusted(offered)))
+    return startSwitched(offered, initialUrl);
 
   // A bad link, a failed request or a failed read must not shut the client's edition out for ever.
   // Later: the first value that is stored loads the cipher, and the start needn't wait for that.
@@ -73,6 +75,15 @@ async function loadLogo({ WEBURL = '' }: WhiteLabelAppConfig) {
   } catch {
     return false;
   }
+}
+
+/** An edition that is refused is forgotten. One that can't be checked now is tried again at the next start. */
+async function isTrusted(offered: WhiteLabelAppConfig) {
+  const { clientIdentifier } = AppSwitchConfig.getClientLogoConfig();
+  const isOwn = await isOwnServer(offered, clientIdentifier).catch(() => undefined);
+  if (!isOwn) AppSwitchConfig.setClientLogoConfig({});
+  if (isOwn === false) AppSwitchConfig.forgetWhiteLabelAppConfig();
+  return isOwn;
 }
 
 const ownThemeName = () => buildSettings.THEME_NAME || 'Tovrin';

@@ -12,7 +12,4 @@ export const isVideoFile = isAmong(SupportedVideoFileExtensions);
 export const isAudioFile = isAmong(SupportedAudioFileExtensions);
 export const isImageFile = isAmong(SupportedImageFileExtensions);
 
-/** Unlike `isDocumentFile`, this minds the letter case. */
-export const isDocumentType = (extension: string) => SupportedDocumentFileExtensions.includes(extension);
-
 export const isHeicImageFile = (mimeType?: string | null) => mimeType === 'image/heic';

@@ -1,6 +1,7 @@
 import { parseObject } from '@/core/base/json';
+import { HTTP_STATUS_CODES } from '@/core/tables/httpStatusCodes';
 
-import type { RequestFailure } from './AjaxCaller';
+import type { RequestFailure } from './submitRequest';
 
 const MESSAGES = {
   refused: 'The server refused the request.',
@@ -37,3 +38,14 @@ export class RequestError extends Error implements RequestFailure {
     return parseObject(this.responseText) ?? {};
   }
 }
+
+/** Statuses by which a server only says that it has no time now. */
+const BUSY = [408, 429];
+
+/** Whether nobody has decided about the request: no answer came, or the server is away. It may do later. */
+export const isUnanswered = ({ reason, status }: RequestError) =>
+  reason !== 'empty' && (status < 400 || status >= 500 || BUSY.includes(status));
+
+/** Whether the server has said no to this very request. A 401 speaks of the session alone. */
+export const isRefusal = (error: unknown): error is RequestError =>
+  error instanceof RequestError && !isUnanswered(error) && error.status !== HTTP_STATUS_CODES.UNAUTHORIZED;

@@ -1,7 +1,9 @@
+import { withCurrentToken } from '@/core/state/accessToken';
 import type { FormAnswer, FormPart } from '@/platform/transfer/Form';
 import { sendForm } from '@/platform/transfer/sendForm';
 
 import { RequestError } from './RequestError';
+import { withSession } from './withSession';
 
 export interface MultipartOptions {
   /** In the order in which they are sent. */
@@ -32,10 +34,21 @@ export async function postMultipart(url: string, options: MultipartOptions): Pro
     if (totalBytes > 0) onProgress?.(Math.min(sentBytes / totalBytes, 1));
   }
 
+  const send = () =>
+    sendForm({
+      url,
+      headers: Object.fromEntries(
+        Object.entries(headers).map(([name, value]) => [name, withCurrentToken(value)]),
+      ),
+      parts,
+      onProgress: noteProgress,
+      signal: transfer.signal,
+    });
+
   if (signal?.aborted) abandon();
   signal?.addEventListener('abort', abandon);
   try {
-    return await sendForm({ url, headers, parts, onProgress: noteProgress, signal: transfer.signal });
+    return await withSession(headers['Access-Token'], send, transfer.signal);
   } catch {
     throw new RequestError(signal?.aborted ? 'aborted' : 'unreachable');
   } finally {

@@ -1,8 +1,8 @@
 import { session } from '@/core/state/session';
 
-import { AjaxCaller, type RequestFailure, type RequestOptions } from './AjaxCaller';
 import { RequestError } from './RequestError';
 import { bodyText, type MethodType } from './sendRequest';
+import { type RequestFailure, type RequestOptions, submitRequest } from './submitRequest';
 
 export { RequestError };
 
@@ -34,32 +34,30 @@ async function request<T>(
 ): Promise<T> {
   const userName = options.userName ?? session.user?.userName;
   let result: { value: T } | undefined;
-  let failure: RequestFailure | undefined;
+  let unreadable: RequestFailure | undefined;
 
-  function take(responseText: string) {
-    try {
-      result ??= { value: read(responseText) };
-    } catch {
-      failure = { status: 200, statusText: '', responseText };
-    }
-    return !!result?.value;
-  }
-
-  await new AjaxCaller({
+  const request = {
     ...options,
     serviceUrl,
     userName,
     callType: method,
     parameterString: bodyText(body),
     isOfflineEnabled: options.isOfflineEnabled && !!userName,
-    callback: take,
-    onFailure: (answer) => (failure = answer),
+  };
+  const failure = await submitRequest(request, (responseText) => {
+    try {
+      result = { value: read(responseText) };
+    } catch {
+      unreadable = { status: 200, statusText: '', responseText };
+    }
     // A hotel's Wi-Fi page arrives with status 200 too, and so does the server's own null or false where something
     // went wrong. Neither may replace a good stored answer.
-  }).submitRequest({ beforeOfflinePersistence: take });
+    return !!result?.value;
+  });
 
   if (result) return result.value;
-  throw new RequestError(reasonOf(failure, options.signal), failure, serviceUrl);
+  const cause = failure ?? unreadable;
+  throw new RequestError(reasonOf(cause, options.signal), cause, serviceUrl);
 }
 
 function reasonOf(failure: RequestFailure | undefined, signal: AbortSignal | undefined) {

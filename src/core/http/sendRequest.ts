@@ -1,7 +1,10 @@
 import { readText, refuseLostBody } from '@/core/base/readText';
 import { withTimeLimit } from '@/core/base/withTimeLimit';
+import { withCurrentToken } from '@/core/state/accessToken';
 import { session } from '@/core/state/session';
 import { USER_AGENT } from '@/core/tables/userAgent';
+
+import { withSession } from './withSession';
 
 export const MethodTypes = {
   GET: 'GET',
@@ -44,7 +47,7 @@ export interface Answer {
 // On iOS a body whose connection breaks never ends, so no request goes without a limit.
 const DEFAULT_TIMEOUT_MS = 60_000;
 
-/** One exchange with the server, in the form it expects. Never rejects. */
+/** One exchange with the server, in the form it expects; two when the session has to be renewed. Never rejects. */
 export async function sendRequest(request: Outgoing): Promise<Answer> {
   const { url, method, body, wantsBytes, timeout = DEFAULT_TIMEOUT_MS } = request;
 
@@ -59,7 +62,12 @@ export async function sendRequest(request: Outgoing): Promise<Answer> {
   }
 
   try {
-    return await withTimeLimit(timeout, exchange, request.signal);
+    const token = request.isAnonymous ? undefined : session.accessToken;
+    return await withTimeLimit(
+      timeout,
+      (signal) => withSession(token, () => exchange(signal), signal),
+      request.signal,
+    );
   } catch {
     return { status: 0, statusText: '', responseText: '' };
   }
@@ -82,7 +90,7 @@ const uncached = (url: string) => `${url}${url.includes('=') ? '&' : '?'}V=${Dat
 function headersOf({ method, headers = [], isAnonymous, isPlain }: Outgoing) {
   const all = new Headers(isPlain ? {} : API_HEADERS);
   if (['POST', 'PUT', 'PATCH'].includes(method)) all.set('Content-type', 'application/json;charset=UTF-8');
-  for (const { name, value } of headers) all.set(name, value);
+  for (const { name, value } of headers) all.set(name, withCurrentToken(value));
   if (!isAnonymous) {
     if (session.accessToken) all.set('Access-Token', session.accessToken);
     all.set('User-Agent', USER_AGENT);

@@ -1,8 +1,9 @@
-import { getFileBlobFromUrl } from '@/core/config/offlineFiles';
+import { getFileBlobFromUrl, offlineFolder } from '@/core/config/offlineFiles';
 import { downloadFile } from '@/core/files/downloadFile';
 import { session } from '@/core/state/session';
 import { isSignedIn } from '@/core/user/isSignedIn';
 import { files } from '@/platform/files/files';
+import { keepOutOfBackups } from '@/platform/files/keepOutOfBackups';
 
 /** The files of one activity. */
 export interface DownloadGroup {
@@ -20,6 +21,9 @@ export async function downloadFiles(groups: DownloadGroup[]): Promise<boolean> {
   try {
     // All paths first, so that they are this user's even if another signs in meanwhile.
     const targets = groups.flatMap(({ urls }) => urls).map((url) => ({ url, path: getFileBlobFromUrl(url) }));
+    const folder = offlineFolder();
+    await files.makeFolder(folder);
+    await keepOutOfBackups(folder);
     for (const { url, path } of targets) {
       if (user && !isSignedIn(user)) return false;
       await downloadFile(url, path);

@@ -2,6 +2,7 @@ import { type JsonObject, parseObject } from '@/core/base/json';
 import type { MethodType } from '@/core/http/sendRequest';
 import { currentDbPointer } from '@/core/state/session';
 
+import { heldWrites } from './heldWrites';
 import { batchedStatement, read, statement, write } from './offlineDatabase';
 
 export interface QueuedRequest {
@@ -35,10 +36,14 @@ function queueOf<Write>(table: string): Queue<Write> {
   const find = statement<Write & { id: string }>(
     `SELECT * FROM ${table} WHERE dbPointer = ? AND userName = ? ORDER BY rowid`,
   );
+  // Not through `write`: what has been sent must go, even if whoever signed in since may not work offline.
+  const removeRow = statement(`DELETE FROM ${table} WHERE id = ?`);
   return {
-    list: ({ dbPointer, userName }) => read(find, dbPointer, userName),
-    // Not through `write`: what has been sent must go, even if whoever signed in since may not work offline.
-    remove: statement(`DELETE FROM ${table} WHERE id = ?`),
+    async list(owner) {
+      const rows = await read(find, owner.dbPointer, owner.userName).catch(() => []);
+      return [...rows, ...(await heldWrites.list<Write>(table, owner))];
+    },
+    remove: (id) => (heldWrites.isHeld(id) ? heldWrites.remove(id) : removeRow(id)),
   };
 }
 
@@ -106,3 +111,18 @@ export const persistAnalyticsData = (save: QueuedAnalytics) =>
     save.dataToSave,
     `${Date.now()}`,
   );
+
+/**
+ * Queues a request that its session didn't live to send. It waits for its owner's next sign-in, also where they may not
+ * work offline, or where somebody else has signed in already.
+ */
+export const holdSyncData = async (request: QueuedRequest & Owner) =>
+  (isOfCurrentTenant(request) && (await persistSyncData(request))) ||
+  heldWrites.add('PresistSyncData', request);
+
+/** The same for an activity's usage. */
+export const holdAnalyticsData = async (save: QueuedAnalytics & Owner) =>
+  (isOfCurrentTenant(save) && (await persistAnalyticsData(save))) ||
+  heldWrites.add('AnalyticsSyncData', save);
+
+const isOfCurrentTenant = ({ dbPointer }: Owner) => dbPointer === currentDbPointer();

@@ -1,11 +1,10 @@
+import { activityKindOf } from '@/core/base/activityPaths';
 import { parseList } from '@/core/base/json';
-import { ActivityTypes } from '@/core/tables/activityTypes';
 
 import { persistDataForUser, retrievePersistedDataForUser } from './storedAnswers';
 
 // What the server has been told of an activity since it last gave the activity's details. Those are stored for use
 // offline, and know nothing of it.
-const RESUMED: number[] = [ActivityTypes.DIGITAL_WHITEBOARD, ActivityTypes.VIDEO];
 const addressOf = (activityId: number) => `visits/${activityId}`;
 
 /** The usage texts, oldest first. */
@@ -18,7 +17,7 @@ export async function persistSentVisit(
   { activityId, activityType }: { activityId: number; activityType: number },
   usage = '',
 ) {
-  if (!usage || !RESUMED.includes(activityType)) return;
+  if (!usage || !activityKindOf(activityType).isResumed) return;
   const earlier = await retrieveSentVisits(userName, activityId);
   await persistDataForUser(userName, addressOf(activityId), JSON.stringify([...earlier, usage]));
 }

@@ -1,4 +1,5 @@
 import { OfflineStore } from '@/core/OfflineStore';
+import { provideServices } from '@/core/services';
 import { EventBus } from '@/core/state/EventBus';
 import { session } from '@/core/state/session';
 import { EncryptionConstants, getEncryptedValue } from '@/core/storage/cipher';
@@ -7,14 +8,7 @@ import { clearDatabases } from '@test/platform/storage/database';
 import { type SentRequest, status, stubServer } from '@test/server';
 import { SERVER_URL, signIn } from '@test/signIn';
 
-const REFRESH_EVENTS = [
-  'refreshSkillInfo',
-  'refreshJourneyModules',
-  'fullscreenRefreshJourneyModules',
-  'refreshTodo',
-  'refreshClassroomActivities',
-  'refreshLearningProgressWidget',
-] as const;
+const REFRESH_EVENTS = ['refreshSkillInfo', 'refreshTodo', 'refreshCompletedModules'] as const;
 
 let fired: string[];
 
@@ -157,6 +151,71 @@ describe('queued requests', () => {
       expect(await stillQueued()).toEqual([submission]);
     },
   );
+
+  describe('a quiz that was handed in offline', () => {
+    const QUIZ = 11;
+    const submission = 'api/quiz/submitQuizResponsesForParticipant?isHostedModule=false&moduleId=7';
+    const chosen = (option: number) => [
+      { questionNo: 1, participantAnswerData: JSON.stringify({ answers: [option] }) },
+    ];
+    const refusal = () => status(400, { message: 'The due date has passed.' });
+    const showAlert = jest.fn();
+
+    beforeEach(async () => {
+      showAlert.mockClear();
+      provideServices({ showAlert });
+      for (const [callType, path, body] of [
+        ['GET', `api/quiz/startParticipantQuiz/${QUIZ}?moduleId=7`, ''],
+        ['POST', submission, JSON.stringify({ quizId: QUIZ, questionAnswers: chosen(2) })],
+      ] as const)
+        await OfflineStore.persistSyncData({
+          userName: 'asha',
+          serviceUrl: SERVER_URL + path,
+          callType,
+          dataToSave: body,
+        });
+      await OfflineStore.persistDataForQuizUser('asha', QUIZ, 2, '[]');
+      await queueUsage(ActivityTypes.QUIZ, QUIZ);
+      await queueUsage(ActivityTypes.WEBLINK, 4);
+    });
+
+    test('and is refused is told of once, in the server’s words, and nothing of it is left', async () => {
+      stubServer({
+        startParticipantQuiz: refusal,
+        submitQuiz: refusal,
+        getQuizForParticipant: () => ({ analyticsId: 77, participantStatus: 1, questionAnswers: [] }),
+        [SERVER_URL]: () => ({ analyticsId: 77 }),
+      });
+      await sync();
+      expect(showAlert.mock.calls).toMatchObject([[{ message: 'The due date has passed.' }]]);
+      expect(fired).toEqual(REFRESH_EVENTS);
+      expect(await OfflineStore.retrieveDataForQuizUser('asha', QUIZ)).toBeNull();
+      expect(await stillQueued()).toEqual([]);
+    });
+
+    test('and has arrived before, though its reply got lost, is complete without a word', async () => {
+      const sent = stubServer({
+        submitQuiz: () => status(409, { message: 'This attempt has been submitted.' }),
+        getQuizForParticipant: () => ({ analyticsId: 77, participantStatus: 2, questionAnswers: chosen(2) }),
+        [SERVER_URL]: () => ({ analyticsId: 77 }),
+      });
+      await sync();
+      expect(showAlert).not.toHaveBeenCalled();
+      expect(sent.filter(({ url }) => url.includes('updateAnalytics'))).toHaveLength(2);
+      expect(await stillQueued()).toEqual([]);
+    });
+
+    test('is not completed before its answers are there', async () => {
+      const sent = stubServer({ submitQuiz: () => status(503), [SERVER_URL]: () => ({ analyticsId: 77 }) });
+      await sync();
+      expect(sent.filter(({ url }) => url.includes('updateAnalytics'))).toHaveLength(1);
+      expect(await stillQueued()).toEqual([
+        submission,
+        `api/quiz/getQuizForParticipant?quizId=${QUIZ}&isLearner=true`,
+        'api/activity/updateAnalytics',
+      ]);
+    });
+  });
 
   test('an invalid write fails alone, and those queued in the same moment keep their order', async () => {
     const invalid = { userName: 'asha', serviceUrl: undefined as never, callType: 'POST' } as const;

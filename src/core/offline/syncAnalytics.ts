@@ -1,9 +1,13 @@
+import { getApiMethodByActivityType } from '@/core/base/activityPaths';
 import { Base64 } from '@/core/base/Base64';
+import { emptyFn } from '@/core/base/emptyFn';
 import { parseObject } from '@/core/base/json';
 import { getApiUrl } from '@/core/config/addresses';
+import { isRefusal } from '@/core/http/RequestError';
 import { type JsonRequestOptions, RequestError, requestJson, requestText } from '@/core/http/requestJson';
 import { MethodTypes } from '@/core/http/sendRequest';
 import { fireRefreshSet } from '@/core/refreshSets';
+import { isSessionOf } from '@/core/state/accessToken';
 import { session } from '@/core/state/session';
 import { EncryptionConstants, getDecryptedValue } from '@/core/storage/cipher';
 import { ActivityTypes } from '@/core/tables/activityTypes';
@@ -11,6 +15,7 @@ import { QUIZ_ERROR_CODES } from '@/core/tables/quizErrorCodes';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 
 import { setOfflineEnabled } from './offlineDatabase';
+import { isSubmission, isSubmissionWaiting, settleRefusal } from './queuedQuizzes';
 import {
   analyticsQueue,
   type Owner,
@@ -25,7 +30,6 @@ import { UPDATE_ANALYTICS_PATH } from './storedAnswers';
 const REFRESH_DELAY_MS = 2000;
 
 /** A quiz is handed in only once the server says so: with false, null or nothing it refuses, as it does online. */
-const QUIZ_SUBMISSION = 'api/quiz/submitQuizResponsesForParticipant';
 const NO_RECEIPT = /^\s*(false|null)?\s*$/;
 
 /** The learner sees nothing of a replay, and a hanging request must not block the next one. */
@@ -47,27 +51,12 @@ let lastReplay: Promise<unknown> = Promise.resolve();
 export async function syncAnalytics(user: AuthenticatedUser): Promise<void> {
   setOfflineEnabled(user.allowOffline());
   const owner = { dbPointer: user.dbPointer, userName: user.userName, accessToken: session.accessToken };
-  lastReplay = lastReplay.then(() =>
-    Promise.allSettled([
-      replay(requestQueue, owner, sendQueuedRequest),
-      replay(analyticsQueue, owner, sendAnalytics),
-    ]),
-  );
+  lastReplay = lastReplay.then(async () => {
+    await replay(requestQueue, owner, sendQueuedRequest).catch(emptyFn);
+    // A quiz's usage says that it is complete, and must not overtake its answers.
+    await replay(analyticsQueue, owner, sendAnalytics).catch(emptyFn);
+  });
   await lastReplay;
-}
-
-/** The path that reads one activity. */
-export function getApiMethodByActivityType(activityType: number, activityId: number): string {
-  switch (activityType) {
-    case ActivityTypes.QUIZ:
-      return `api/quiz/getQuizForParticipant?quizId=${activityId}&isLearner=true`;
-    case ActivityTypes.DIGITAL_WHITEBOARD:
-      return `api/activity/getDocumentActivityDetails/${activityId}/false/true`;
-    case ActivityTypes.VIDEO:
-      return `api/activity/getVideoActivityDetails/${activityId}/false?secure=true`;
-    default:
-      return `api/activity/getActivityById/${activityId}/false`;
-  }
 }
 
 /**
@@ -92,29 +81,26 @@ async function replay<Write>(
   }
 }
 
-/** Of this very write. The others say that the session has ended, or that the server has no time now. */
-const isRefusal = (error: unknown) =>
-  error instanceof RequestError &&
-  (error.reason === 'empty' ||
-    (error.status >= 400 && error.status < 500 && ![401, 408, 429].includes(error.status)));
-
 /** Requests go out with the session's token, which a sign-in changes some time before it changes the user. */
 function requireSessionOf({ dbPointer, userName, accessToken }: Sender) {
   const { user, isOnline } = session;
   const isSameUser = user?.userName === userName && user.dbPointer === dbPointer;
-  if (!isOnline || !isSameUser || !accessToken || accessToken !== session.accessToken) {
+  if (!isOnline || !isSameUser || !accessToken || !isSessionOf(accessToken)) {
     throw new Error('The user is no longer signed in and online.');
   }
 }
 
-async function sendQueuedRequest({ serviceUrl, callType, dataToSave }: QueuedRequest) {
+async function sendQueuedRequest(request: QueuedRequest, owner: Sender) {
+  const { serviceUrl, callType, dataToSave } = request;
   const isReadable = /^https?:\/\//i.test(serviceUrl) && callType in MethodTypes;
   if (!isReadable) return;
   try {
     const answer = await deliver(serviceUrl, { method: callType, body: dataToSave });
-    if (serviceUrl.includes(QUIZ_SUBMISSION) && NO_RECEIPT.test(answer)) throw new RequestError('empty');
+    if (isSubmission(request) && NO_RECEIPT.test(answer)) throw new RequestError('empty');
   } catch (error) {
-    if (!isSubmittedAlready(error)) throw error;
+    const isSettled =
+      isRefusal(error) && (await settleRefusal(error, request, owner, () => requireSessionOf(owner)));
+    if (!isSettled && !isSubmittedAlready(error)) throw error;
   }
 }
 
@@ -123,6 +109,8 @@ const isSubmittedAlready = (error: unknown) =>
   error instanceof RequestError && error.answer.errorCode === QUIZ_ERROR_CODES.EXHAUSTED_ATTEMPTS;
 
 async function sendAnalytics(write: QueuedAnalytics, owner: Sender) {
+  const isQuiz = write.activityType === ActivityTypes.QUIZ;
+  if (isQuiz && (await isSubmissionWaiting(owner, write.activityId))) throw new RequestError('empty');
   const usage = parseObject<Usage>(write.dataToSave);
   if (usage) await saveUsage(usage, write, owner);
 }

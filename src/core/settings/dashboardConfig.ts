@@ -1,6 +1,5 @@
 import { isObject } from '@/core/base/json';
 import { DashboardWidgetKeys as Keys } from '@/core/tables/dashboardWidgetKeys';
-import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 import { settings } from './accessors';
@@ -59,7 +58,7 @@ function withTerm(key: string, member: Member): Member {
   const isWithheld = key === Keys.TRENDING_MODULES && !settings.isTrendingModulesAvailable();
   const term = TITLE_TERMS.get(key);
   if (!term || isWithheld || !member.enabled || typeof member.title !== 'string') return { ...member };
-  const title = member.title.replace(`\${terms.${term}}`, () => stringTemplateParser(texts().terms[term]));
+  const title = member.title.replace(`\${terms.${term}}`, () => texts().terms[term]);
   return { ...member, title };
 }
 

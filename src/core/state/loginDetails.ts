@@ -25,6 +25,12 @@ export interface CookieConsentRequest {
   request: SignInRequest;
 }
 
+/** A sign-in without a password that nobody has decided about, since the server or the network was away. */
+export interface UnansweredSignIn {
+  request: SignInRequest;
+  failure: 'offline' | 'unreachable' | 'broken';
+}
+
 export interface LoginDetails {
   loginViewState: LoginViewState;
   failureCode: FailureCode | null;
@@ -37,6 +43,8 @@ export interface LoginDetails {
   /** The next sign-in with credentials also registers the user as a guest of a live session. */
   isGuestLogin?: boolean;
   cookieConsentRequest?: CookieConsentRequest;
+  /** Offered again in place of the form: its session or link is as good as before. */
+  unanswered?: UnansweredSignIn;
 }
 
 const initial: LoginDetails = {
@@ -61,6 +69,7 @@ export function loginReducer(state = initial, action: SessionAction): LoginDetai
         failureCode: null,
         failureMessage: '',
         isFailureAnnounced: false,
+        unanswered: undefined,
         loginViewState: LoginViewStates.SIGNING_IN,
       };
     case SessionActionTypes.LOGIN_REQUEST_FAILED:

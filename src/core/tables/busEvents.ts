@@ -1,4 +1,4 @@
-import type { AjaxCaller } from '@/core/http/AjaxCaller';
+import type { ServerRequest } from '@/core/http/submitRequest';
 import type { Navigator } from '@/core/navigateTo';
 
 import type { TovrinErrorType } from './errorTypes';
@@ -41,6 +41,7 @@ export type PlainEvent =
   | 'refreshDashboardView'
   | 'refeshCareerProgression'
   | 'refreshLearningProgressWidget'
+  | 'refreshLeaderboard'
   | 'refreshJourneyModules'
   | 'fullscreenRefreshJourneyModules'
   | 'refreshStandardJourney'
@@ -67,12 +68,14 @@ export type PlainEvent =
 
 /** Every event of the bus with its arguments: the whole contract between a sender and its listeners. */
 export interface BusEvents extends Record<PlainEvent, []> {
-  'ajax:success': [request: AjaxCaller];
+  'ajax:success': [request: ServerRequest];
   'ajax:failure': [status: number, statusText: string, responseText: string];
   'ajax:locationError': [{ errorCode: number }];
   'crashlytics:report': [CrashReport];
   'user:logout': [true];
 
+  /** A notification has led to a screen of this route, which may have been open already. */
+  screenReopened: [route: string];
   'inappnotification:refresh': [unreadCount?: number];
   'notification:pushNotificationModal': [data: Message];
   'notification:pushNotificationModalOverlay': [data: Message];
@@ -98,7 +101,10 @@ export interface BusEvents extends Record<PlainEvent, []> {
   'liveClass:shouldPondrelAnimate': [isOn: boolean];
   'liveclass:userLoggedOut': [{ socketId: string; userName: string }];
 
+  offlineQuizRefused: [quizId: number];
+  moduleEnrolled: [{ moduleId: number }];
   removeUnEnrolledModule: [{ moduleId: number }];
+  buzzPostGone: [{ buzzPostId: number }];
   refreshBatchStatus: [batchId: number];
   refreshBatchStatusAfterUnenroll: [batchId: number];
   refreshModuleDetailsView: [true, true?];

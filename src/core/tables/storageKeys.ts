@@ -24,6 +24,11 @@ export const storageKeys = {
   searchHistory: 'searchHistory',
   /** Likewise, and then "-" and the activity's id. */
   keyUnsavedAnswers: 'keyUnsavedAnswers',
+  /** Followed by "-", the id, "-" and the db pointer: what the chat's database hasn't confirmed. */
+  keyUnsentMessages: 'keyUnsentMessages',
+
+  /** What ended sessions have left unsent, of everybody. */
+  keyHeldWrites: 'keyHeldWrites',
 
   // What has been shown once: the intro, coach marks, announcements
   keyLoginIntro: 'keyLoginIntro',

@@ -66,7 +66,7 @@ test('a video takes the video service only when the owner asks for it', async ()
       .slice(1, -1)
       .map((chunk) => [bodyOf(chunk).file.content.length, chunk.headers.get('x-upload-token')]),
   ).toEqual([5 * MIB, 5 * MIB, 1000].map((length) => [length, 'T1']));
-  expect(bodyOf(sent[4]!)).toEqual({ contextId: 0, contextType: '14', attachmentId: 0, uploadToken: 'T1' });
+  expect(bodyOf(sent[4]!)).toEqual({ contextId: 0, contextType: '14', uploadToken: 'T1' });
 
   sent = stubServer(WORKING);
   await ChunkedFileUpload.send(film);

@@ -3,6 +3,7 @@ import { guidGenerator } from '@/core/base/guidGenerator';
 import { getResumableUploadInfo } from '@/core/files/getResumableUploadInfo';
 import { postMultipart } from '@/core/http/postMultipart';
 import { RequestError } from '@/core/http/RequestError';
+import { isSessionOf } from '@/core/state/accessToken';
 import { session } from '@/core/state/session';
 import { FileContextTypes } from '@/core/tables/fileContextTypes';
 import { files } from '@/platform/files/files';
@@ -36,7 +37,7 @@ export const ChunkedFileUpload = {
 
 async function sendThrough(scratch: string, file: FileToUpload, options: UploadOptions) {
   const { accessToken } = session;
-  const { contextId = 0, contextType = String(FileContextTypes.FILE_ATTACHMENT), attachmentId = 0 } = options;
+  const { contextId = 0, contextType = String(FileContextTypes.FILE_ATTACHMENT), attachmentId } = options;
   const context = { contextId, contextType, attachmentId };
   const { fileName, type, isVideo } = describeUpload(file);
 
@@ -61,7 +62,7 @@ async function sendThrough(scratch: string, file: FileToUpload, options: UploadO
 
 /** The requests go out with the token of whoever is signed in by then, and would make the file theirs. */
 function requireSession(accessToken: string | undefined) {
-  if (accessToken !== session.accessToken) throw new RequestError('aborted');
+  if (!isSessionOf(accessToken)) throw new RequestError('aborted');
 }
 
 interface OpenFile {

@@ -8,7 +8,8 @@ import type { UploadAnswer } from './UploadAnswer';
 export interface UploadContext {
   contextId: number | string;
   contextType: number | string;
-  attachmentId: number | string;
+  /** None for a message in the chat. */
+  attachmentId?: number | string;
 }
 
 /** Where the chunks of one file go, and how the file is registered afterwards. */
@@ -28,7 +29,9 @@ export const fileRoute = (context: UploadContext, signal?: AbortSignal): UploadR
   async complete(lastChunkAnswer) {
     const stored = parseObject(lastChunkAnswer);
     if (!stored) throw new RequestError('unreadable');
-    const body = { ...stored, ...context, attachmentId: parseInt(String(context.attachmentId), 10) };
+    const { attachmentId, ...owner } = context;
+    const attachment = attachmentId === undefined ? {} : { attachmentId: parseInt(String(attachmentId), 10) };
+    const body = { ...stored, ...owner, ...attachment };
     const url = getMicroServiceUrl(MicroServiceTypes.FILE_UPLOAD, 'api/fileUpload/completeUpload');
     return requestJson(url, { method: 'POST', body, signal });
   },

@@ -86,6 +86,8 @@ export const rewardTexts = {
       walletRechargeSuccessfully:
         'Your wallet has been successfully recharged with %amountWithCurrency%, which you can use to enrol to your favourite {term_module_n}!',
       paymentFailed: 'Payment Failed',
+      paymentNotConfirmed:
+        'Your payment is not confirmed yet. Please do not pay again before you have checked your balance.',
     },
   },
 };

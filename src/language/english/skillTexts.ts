@@ -198,7 +198,8 @@ export const skillTexts = {
     personalizedJourneyCompletionText: 'You have successfully completed your personalised journey',
     nourishSkills: 'Nourish your {term_skill_short_n}',
     discoverSkills: 'Discover new {term_skill_short_n}',
-    restrictedJourney: 'You do not have permission to access this {term_journey_1}',
+    restrictedJourney:
+      'You do not have permission to enroll or access this {term_journey_1}. Click Ok to go to Home page',
     usersCompletion: 'Your completion',
     emptyView: {
       noJourneyText: 'There are no {term_module_n} in this journey',

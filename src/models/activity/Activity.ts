@@ -1,12 +1,11 @@
+import { activityKindOf, activityPath } from '@/core/base/activityPaths';
 import { readObject } from '@/core/base/json';
 import { FileUtils } from '@/core/FileUtils';
 import { ActivityTypes } from '@/core/tables/activityTypes';
 import { AppImages } from '@/theme/AppImages';
 
-import { displayMetaOf } from './displayMetaOf';
+import { displayMetaOf, iconOf } from './displayMetaOf';
 import { downloadActivity, downloadActivityFile } from './downloadActivity';
-import { documentDetailsPath } from './getDocumentActivityDetails';
-import { videoDetailsPath } from './videoDetailsPath';
 import { ActivityMappingTypes } from '@/models/codes/activityMappingTypes';
 import { LazyRecord } from '@/models/module/LazyRecord';
 import type { Sent } from '@/models/module/ModuleJson';
@@ -40,19 +39,6 @@ export type ActivityJson = Sent<{
   mappingMetadata: string | MappingMetadata;
   completionDate: string;
 }>;
-
-const ICONS: Record<number, Extract<keyof typeof AppImages, `${string}SVG`>> = {
-  [ActivityTypes.QUIZ]: 'quizSVG',
-  [ActivityTypes.NEW_OBJECTIVE_QUIZ]: 'quizSVG',
-  [ActivityTypes.VIDEO]: 'videoSVG',
-  [ActivityTypes.YOUTUBE_VIDEO]: 'youtubeSVG',
-  [ActivityTypes.ASSIGNMENT]: 'assessmentSVG',
-  [ActivityTypes.WEBLINK]: 'weblinkSVG',
-  [ActivityTypes.INTERACTIVE]: 'interactiveSVG',
-  [ActivityTypes.FLASHCARD]: 'flashcardSVG',
-};
-
-const OFFLINE_TYPES: number[] = [ActivityTypes.DIGITAL_WHITEBOARD, ActivityTypes.VIDEO, ActivityTypes.QUIZ];
 
 /** One content item of a module: a document, a quiz, a video … */
 export class Activity extends LazyRecord<ActivityJson> {
@@ -90,7 +76,7 @@ export class Activity extends LazyRecord<ActivityJson> {
   completionDate = this.json.completionDate ?? null;
 
   static canMakeActivityOffline(activityType: number) {
-    return OFFLINE_TYPES.includes(activityType);
+    return !!activityKindOf(activityType).keptOffline;
   }
 
   getActivityTypeDisplayMeta() {
@@ -106,24 +92,12 @@ export class Activity extends LazyRecord<ActivityJson> {
   getActivitySVGTypeIcons() {
     return this.activityType === ActivityTypes.DIGITAL_WHITEBOARD
       ? FileUtils.getSVGDocumentTypeExtension(this.documentFileExtension)
-      : AppImages[ICONS[this.activityType] ?? 'documentSlideSVG'];
+      : AppImages[iconOf(this.activityType)];
   }
 
   /** The path under the API address that loads this activity for the learner. */
   getApiMethodByActivityType(isHostedModule = false, moduleId: number | string = 0) {
-    const id = this.activityId;
-    const inModule = `isHostedModule=${isHostedModule}&moduleId=${encodeURIComponent(moduleId)}`;
-    switch (this.activityType) {
-      case ActivityTypes.QUIZ:
-        return `api/quiz/getQuizForParticipant?quizId=${id}&isLearner=true&${inModule}`;
-      case ActivityTypes.DIGITAL_WHITEBOARD:
-      case ActivityTypes.INTERACTIVE:
-        return documentDetailsPath(id, isHostedModule, moduleId);
-      case ActivityTypes.VIDEO:
-        return videoDetailsPath(id, isHostedModule, moduleId);
-      default:
-        return `api/activity/getActivityById/${id}/false?${inModule}`;
-    }
+    return activityPath(this.activityType, this.activityId, { isHostedModule, moduleId });
   }
 }
 

@@ -1,5 +1,5 @@
 import type { JsonObject } from '@/core/base/json';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 import type { SharedContentMeta } from '@/models/buzz/BuzzPost';
@@ -101,7 +101,7 @@ export class Artifact extends LearnerModule<ArtifactJson> {
   get shareArtifactData(): { postContent: string; metaData: SharedContentMeta } {
     const artifactType = this.isArticle() ? ArtifactType.ARTICLE : ArtifactType.VIDEO;
     return {
-      postContent: CurrentLanguage.stringTemplateParser(texts().share.shareArtifact, { artifactType }),
+      postContent: stringTemplateParser(texts().share.shareArtifact, { artifactType }),
       metaData: {
         actionContext: BuzzPostActionContextTypes.ARTIFACT,
         contextId: this.moduleId,

@@ -1,4 +1,3 @@
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { ShareTypes } from '@/models/codes/buzzCodes';
 
@@ -7,7 +6,6 @@ type ShareTypeName = keyof typeof ShareTypes;
 /** Every audience that the post editor knows, in its order; `shouldShow` marks those that are allowed. */
 export function shareTypeDropdownData(allowed: Partial<Record<ShareTypeName, boolean>> = {}) {
   const { buzz, common, terms } = texts();
-  const withTerms = CurrentLanguage.stringTemplateParser;
   const choice = (name: ShareTypeName, label: string) => ({
     id: ShareTypes[name],
     label,
@@ -15,11 +13,11 @@ export function shareTypeDropdownData(allowed: Partial<Record<ShareTypeName, boo
   });
   return [
     choice('ALL', buzz.shareToAll),
-    choice('SPECIFIC_CONTEXT', withTerms(common.conditionalSkill)),
-    choice('SPECIFIC_TEAM', withTerms(terms.teams)),
-    choice('SPECIFIC_PROGRAM', withTerms(common.conditionalProgram)),
-    choice('SPECIFIC_AUDIENCE', withTerms(buzz.audienceUnderAProgram)),
+    choice('SPECIFIC_CONTEXT', common.conditionalSkill),
+    choice('SPECIFIC_TEAM', terms.teams),
+    choice('SPECIFIC_PROGRAM', common.conditionalProgram),
+    choice('SPECIFIC_AUDIENCE', buzz.audienceUnderAProgram),
     choice('SPECIFIC', buzz.specificUsers),
-    choice('SPECIFIC_MODULE', withTerms(buzz.usersWithinModule)),
+    choice('SPECIFIC_MODULE', buzz.usersWithinModule),
   ];
 }

@@ -1,7 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import { objectsIn } from '@/core/base/json';
 import { type JsonRequestOptions, RequestError, requestJson } from '@/core/http/requestJson';
-import { getModuleDetailsSummary } from '@/models/module/getModuleDetailsSummary';
 
 import type { CollectionDetail, ContentCollection } from './ContentCollection';
 
@@ -48,6 +47,4 @@ export const ContentCollectionApi = {
 
   getCollectionDetail: (collectionId: number | string) =>
     request<CollectionDetail>(`${encodeURIComponent(collectionId)}/learner`),
-
-  getModuleDetailsSummary,
 };

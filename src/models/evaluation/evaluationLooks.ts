@@ -1,4 +1,3 @@
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { EvaluationCategory, EvaluationTypes, OjtRole } from '@/models/codes/evaluationCodes';
 import { AppImages } from '@/theme/AppImages';
@@ -75,18 +74,13 @@ export function getEvaluationCategoryText(
   isAssessment?: boolean,
 ) {
   const { ojt, peopleAnalytics, peopleEvaluation } = texts();
-  if (isOjt)
-    return CurrentLanguage.stringTemplateParser(
-      ojtRole === OjtRole.TAKE ? ojt.ojtAttendTitle : ojt.ojtConductTitle,
-    );
+  if (isOjt) return ojtRole === OjtRole.TAKE ? ojt.ojtAttendTitle : ojt.ojtConductTitle;
   if (isAssessment) return peopleAnalytics.assessments;
   if (type === EvaluationTypes.MODULE_FEEDBACK) return peopleEvaluation.moduleSurvey;
   if (type === EvaluationTypes.APPROVAL_LEARNER) return peopleEvaluation.learningRequests;
   if (type === EvaluationTypes.APPROVAL_APPROVER) return peopleEvaluation.requestsToApprove;
   const side = sideOf(category, type);
-  return side
-    ? peopleEvaluation[side.name]
-    : CurrentLanguage.stringTemplateParser(peopleEvaluation.standaloneSurvey);
+  return side ? peopleEvaluation[side.name] : peopleEvaluation.standaloneSurvey;
 }
 
 export function getEvaluationCategoryShortText(category: Code) {
@@ -102,8 +96,7 @@ export function getButtonText(
   type?: Code,
 ) {
   const { activity, common, ojt, peopleEvaluation } = texts();
-  if (isOjt)
-    return CurrentLanguage.stringTemplateParser(ojtRole === OjtRole.TAKE ? ojt.viewOJT : ojt.startOJT);
+  if (isOjt) return ojtRole === OjtRole.TAKE ? ojt.viewOJT : ojt.startOJT;
   if (isAssessment) return activity.assignment.evaluate;
   if (is360) return peopleEvaluation.provideFeedback;
   if (type === EvaluationTypes.APPROVAL_LEARNER) return common.seeAll;

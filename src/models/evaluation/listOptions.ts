@@ -1,4 +1,3 @@
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { MY_SKILL_LEARNING_KEYS, SURVEY_SORT_KEYS } from '@/models/codes/sortKeys';
 
@@ -22,8 +21,8 @@ export function sortOptions(isPending: boolean) {
 export function sortOptionsKeysAlphabetOrder() {
   const { skillNameAtoZ, skillNameZtoA } = texts().mySkills;
   return [
-    { key: MY_SKILL_LEARNING_KEYS.A_TO_Z, display: CurrentLanguage.stringTemplateParser(skillNameAtoZ) },
-    { key: MY_SKILL_LEARNING_KEYS.Z_TO_A, display: CurrentLanguage.stringTemplateParser(skillNameZtoA) },
+    { key: MY_SKILL_LEARNING_KEYS.A_TO_Z, display: skillNameAtoZ },
+    { key: MY_SKILL_LEARNING_KEYS.Z_TO_A, display: skillNameZtoA },
   ];
 }
 

@@ -1,5 +1,4 @@
 import { services } from '@/core/services';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { setInProgressForMOOCModule } from '@/models/module/setInProgressForMOOCModule';
 
@@ -12,7 +11,7 @@ export async function checkAndSetProgressForMOOCModule(item: JourneyModule | Jou
   try {
     await setInProgressForMOOCModule(item.moduleId);
   } catch {
-    const text = CurrentLanguage.stringTemplateParser(texts().journey.updateModuleProgress);
+    const text = texts().journey.updateModuleProgress;
     services.showNotice({ text, color: 'ALERT' });
     return undefined;
   }

@@ -2,7 +2,7 @@ import { moment } from '@/core/base/dates';
 import { parseObject } from '@/core/base/json';
 import { EvaluationCategory, EvaluationTypes } from '@/models/codes/evaluationCodes';
 import { JourneyCompletionStatus } from '@/models/codes/journeyStatus';
-import { getEvaluationCategoryShortText } from '@/models/evaluation/evaluationLooks';
+import { EvaluationHelper } from '@/models/evaluation/EvaluationHelper';
 
 import type { JourneyEvaluation } from './JourneyJson';
 
@@ -51,7 +51,7 @@ export function getEvaluationCategoriesStatus(
   return sidesOf(parseObject<EvaluationCounts>(userCompletion) ?? {})
     .filter(({ count }) => count > 0)
     .map(({ category, count, done }) => ({
-      evaluationCategory: getEvaluationCategoryShortText(category) ?? '',
+      evaluationCategory: EvaluationHelper.getEvaluationCategoryShortText(category) ?? '',
       isCompleted: done === count,
     }));
 }

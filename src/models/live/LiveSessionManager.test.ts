@@ -247,6 +247,15 @@ describe('from sign-in to log-out', () => {
     expect(listeners()).toHaveLength(1);
   });
 
+  test('home, opening while the configuration is on its way, asks again only if it is lost', async () => {
+    const answers = [status(503), CONFIG, CONFIG];
+    serve(() => answers.shift());
+    for (const left of [1, 0]) {
+      await Promise.all([LiveSessionManager.init(), LiveSessionManager.refresh()]);
+      expect([answers.length, listeners().length]).toEqual([left, 1]);
+    }
+  });
+
   test('a student has a configuration of her own', async () => {
     signIn({ user: { clientSegment: 'K12' } });
     stubServer({ 'api/user/getLiveSessionConfigForStudent': () => CONFIG });

@@ -1,7 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import { requestJson } from '@/core/http/requestJson';
 
-import { fetchLiveSessionDetails } from './fetchLiveSessionDetails';
 import type { ActivitySubmission } from './LiveClassV1ChannelListener';
 import { LiveClassV2ChannelListener } from './LiveClassV2ChannelListener';
 import type { LiveSessionConfig, SessionId } from './LiveSessionConfig';
@@ -13,13 +12,16 @@ let isLiveModuleOpen = false;
 let requests: AbortController | undefined;
 /** The calls of `init` are numbered, so that a late answer doesn't replace a newer one. */
 const inits = { asked: 0, answered: 0 };
+/** What the `init` under way has asked for. */
+let starting: ReturnType<typeof fetchConfiguration> | undefined;
 
 /** Which of the user's live classes are running now. Starts and ends are announced on the event bus. */
 export const LiveSessionManager = {
   /** Starts listening for the signed-in user, in place of any earlier listener. Never rejects. */
   async init() {
     const turn = ++inits.asked;
-    const configuration = await fetchConfiguration();
+    const configuration = await (starting = fetchConfiguration());
+    starting = undefined;
     if (!configuration || turn <= inits.answered) return;
     inits.answered = turn;
     stopListener();
@@ -28,6 +30,9 @@ export const LiveSessionManager = {
 
   /** Has the sessions that are already running announced again. Never rejects. */
   async refresh() {
+    // Home asks as it opens, when a session has only just begun: its listener then announces them by itself.
+    const { signal } = (requests ??= new AbortController());
+    if ((await starting) || signal.aborted) return;
     const configuration = await fetchConfiguration();
     if (!configuration) return;
     // A weak connection may lose the answer to `init`. Where nobody has called that, there are no live classes.
@@ -60,8 +65,6 @@ export const LiveSessionManager = {
   sendActivitySubmissionMessageFromLearner(submission: ActivitySubmission) {
     listener?.sendActivitySubmissionMessageFromLearner(submission);
   },
-
-  fetchLiveSessionDetails,
 
   /** True while a live class is open on screen: no other is offered then. */
   getLiveModuleStatus: () => isLiveModuleOpen,

@@ -157,6 +157,11 @@ export class Module<Json extends ModuleJson = ModuleJson> extends EditableModule
     return !!this.getMetaInformation().recordSession && !this.isMSTeams();
   }
 
+  /** Lists tell it of the module itself, its details in the description of the session. */
+  hasRecording() {
+    return this.isRecordingAvailable || !!this.getMetaInformation().isRecordingAvailable;
+  }
+
   isSessionRecordingAvailable() {
     const { recordSession, isRecordingAvailable } = this.getMetaInformation();
     return this.isLiveModule() && !this.isComplete && !!recordSession && !!isRecordingAvailable;

@@ -3,7 +3,6 @@ import { RequestError, requestJson } from '@/core/http/requestJson';
 import { UserContexts } from '@/core/tables/signInCodes';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 
-import { getAvailableEvaluationDetail } from './getAvailableEvaluationDetail';
 import type { LearnerModuleJson } from './ModuleJson';
 import type { Refusal } from './showRefusal';
 
@@ -48,6 +47,5 @@ const getPointsEarnedForModule = (moduleId: number) =>
 export const ModuleContainerApi = {
   getModuleUrl,
   getModuleAndAllActivitiesForLearner,
-  getAvailableEvaluationDetail,
   getPointsEarnedForModule,
 };

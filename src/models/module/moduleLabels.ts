@@ -1,5 +1,4 @@
 import { type RouteName, RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { Terminology } from '@/language/Terminology';
 import { texts } from '@/language/texts';
 import { Activity } from '@/models/activity/Activity';
@@ -9,14 +8,13 @@ import { CurrentTheme, type ThemeKey } from '@/theme/CurrentTheme';
 import type { ModuleJson } from './ModuleJson';
 
 const { SELFPACED, LIVE, MOOC, CLASSROOM, ARTIFACT, OJT } = ModuleTypes;
-const term = (text: string) => CurrentLanguage.stringTemplateParser(text);
 
 export function getModuleTypesAndNames() {
   const { terms, module, common } = texts();
-  const kind = (moduleType: number, plural: string, singular: string, typeIcon: string) => ({
+  const kind = (moduleType: number, pluralTypeName: string, typeName: string, typeIcon: string) => ({
     moduleType,
-    pluralTypeName: term(plural),
-    typeName: term(singular),
+    pluralTypeName,
+    typeName,
     typeIcon,
   });
   return [
@@ -30,16 +28,16 @@ export function getModuleTypesAndNames() {
 /** Only for the three kinds that the organisation has a term for. */
 export function mapModuleTypeToModuleName(moduleType: number) {
   const { terms } = texts();
-  if (moduleType === SELFPACED) return term(terms.selfPacedModule);
-  if (moduleType === LIVE) return term(terms.liveModule);
-  return moduleType === CLASSROOM ? term(terms.classroomModule) : undefined;
+  if (moduleType === SELFPACED) return terms.selfPacedModule;
+  if (moduleType === LIVE) return terms.liveModule;
+  return moduleType === CLASSROOM ? terms.classroomModule : undefined;
 }
 
 /** What one module's card calls it: a partner's course goes by the partner's name. */
 export function getModuleTypeText({ moduleType, moocCourseProviderName }: ModuleJson) {
-  if (moduleType === MOOC) return moocCourseProviderName || term(texts().filter.moocTitle);
-  if (moduleType === ARTIFACT) return term(texts().terms.artefact);
-  if (moduleType === OJT) return term(texts().ojt.ojtText);
+  if (moduleType === MOOC) return moocCourseProviderName || texts().filter.moocTitle;
+  if (moduleType === ARTIFACT) return texts().terms.artefact;
+  if (moduleType === OJT) return texts().ojt.ojtText;
   return mapModuleTypeToModuleName(moduleType ?? 0) ?? '';
 }
 
@@ -48,7 +46,7 @@ export function getModuleTextByType(moduleType: number) {
   const kindOfModule = (kind: string) => `${kind} ${Terminology.getSingularForm('term_module')}`;
   if (moduleType === MOOC) return kindOfModule(texts().module.moocTitle);
   if (moduleType === ARTIFACT) return kindOfModule(Terminology.getSingularForm('term_artefact'));
-  if (moduleType === OJT) return kindOfModule(term(texts().ojt.ojtText));
+  if (moduleType === OJT) return kindOfModule(texts().ojt.ojtText);
   return mapModuleTypeToModuleName(moduleType) ?? '';
 }
 

@@ -59,6 +59,8 @@ export interface SelectedModule extends ModuleDescription {
 
 /** `onGoBack` is called each time the learner leaves an activity or the module. */
 export interface ActivitiesViewParams extends ModuleScreenParams {
+  /** The identity of the screen, in place of the module's id. */
+  key?: string;
   selectedModule: SelectedModule;
 }
 

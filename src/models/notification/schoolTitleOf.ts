@@ -1,9 +1,9 @@
 import { DateUtils } from '@/core/base/DateUtils';
 import { objectsIn } from '@/core/base/json';
 import { EventTypes } from '@/core/tables/notificationEventTypes';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import type { LanguagePack } from '@/language/DefaultLanguagePack';
 import type { TemplateValues } from '@/language/templates';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { Activity } from '@/models/activity/Activity';
 import { JourneyStatus } from '@/models/codes/journeyStatus';
@@ -98,7 +98,7 @@ export function schoolTitleOf(eventType: number, data: EventData) {
   if (!title) return '';
   const [key, values] = title;
   const text = texts().notification[key];
-  return CurrentLanguage.stringTemplateParser(text, { ...membersNamedIn(text, data), ...values });
+  return stringTemplateParser(text, { ...membersNamedIn(text, data), ...values });
 }
 
 /** A member that the server left out shows as nothing, not as "%moduleName%". */

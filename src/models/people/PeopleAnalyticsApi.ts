@@ -121,8 +121,9 @@ const analytics = (path: string) =>
 
 const post = (body: unknown): JsonRequestOptions => ({ method: 'POST', body });
 
-export const getManagerTypeDefinitions = () =>
-  requestList<ManagerType>(organisation('getManagerTypeDefinitions'));
+export const managerTypesUrl = () => organisation('getManagerTypeDefinitions');
+
+export const getManagerTypeDefinitions = () => requestList<ManagerType>(managerTypesUrl());
 
 export async function fetchCompletionDetails(managerTypeId: number, reporteeType: PeopleReporteeType) {
   const url = organisation('getOrganisationReportAggregateCounts');

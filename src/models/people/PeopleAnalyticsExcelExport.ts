@@ -1,6 +1,6 @@
 import { DateUtils } from '@/core/base/DateUtils';
 import { objectsIn } from '@/core/base/json';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { Module } from '@/models/module/Module';
 
@@ -17,7 +17,6 @@ import { percentOf } from './percentOf';
 
 const DATE_PATTERN = 'MMM Do, YYYY [at] hh:mm A';
 
-const term = (text: string) => CurrentLanguage.stringTemplateParser(text);
 const percent = (value: number | null | undefined) => `${Math.round(value ?? 0)}%`;
 const share = (part?: number | null, whole?: number | null) => `${percentOf(part, whole)}%`;
 
@@ -60,7 +59,7 @@ export const PeopleAnalyticsExcelExport = {
 const exportTable = async (table: ExcelTable) => downloadWorkbook(await exportPeopleAnalyticsReport(table));
 
 const columns = (headings: Record<string, string>): ExcelField[] =>
-  Object.entries(headings).map(([fieldName, heading]) => ({ fieldDisplayName: term(heading), fieldName }));
+  Object.entries(headings).map(([fieldName, heading]) => ({ fieldDisplayName: heading, fieldName }));
 
 function getExcelFieldsForReportees() {
   const { peopleAnalytics } = texts();
@@ -113,11 +112,10 @@ function getExcelFieldsForIndividualUserReport() {
 /** The lines above the table. */
 function getSummary(isNamed: boolean, name = ''): Record<string, string> {
   const { enrollmentAndCompletionLabel, learnersLabel, myDirectReporteesLabel } = texts().peopleAnalytics;
-  const title = (userName: string) =>
-    CurrentLanguage.stringTemplateParser(enrollmentAndCompletionLabel, { userName });
+  const title = (userName: string) => stringTemplateParser(enrollmentAndCompletionLabel, { userName });
   return isNamed
     ? { Title: title(name) }
-    : { Title: title(term(learnersLabel)), 'Data context:': myDirectReporteesLabel };
+    : { Title: title(learnersLabel), 'Data context:': myDirectReporteesLabel };
 }
 
 function getWorkSheetName(isByFieldValue: boolean) {
@@ -170,10 +168,9 @@ function getIndividualUserReportExcelRows(modules: readonly ModuleAnalytics[]) {
 function resultText(assessments: AssessmentDetail[]) {
   const { pass, fail, passCount, failCount, passAndFail } = texts().peopleAnalytics;
   const { passes, fails } = countResults(assessments);
-  if (passes && fails)
-    return CurrentLanguage.stringTemplateParser(passAndFail, { resultPass: passes, resultFail: fails });
-  if (passes) return passes === 1 ? pass : CurrentLanguage.stringTemplateParser(passCount, { count: passes });
-  if (fails) return fails === 1 ? fail : CurrentLanguage.stringTemplateParser(failCount, { fail: fails });
+  if (passes && fails) return stringTemplateParser(passAndFail, { resultPass: passes, resultFail: fails });
+  if (passes) return passes === 1 ? pass : stringTemplateParser(passCount, { count: passes });
+  if (fails) return fails === 1 ? fail : stringTemplateParser(failCount, { fail: fails });
   // A single one is counted also without a result; several without any are not.
   return assessments.length === 1 ? '-' : undefined;
 }

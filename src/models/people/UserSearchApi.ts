@@ -18,7 +18,8 @@ export interface UserSearchQuery {
   pagingInfo: { pageNumber: number; pageSize: number };
   restrictToMyUsers: boolean;
   userIdsToExclude: number[];
-  userFieldFilters: UserFieldFilter[];
+  /** Where people are searched by them. */
+  userFieldFilters?: UserFieldFilter[];
   searchString: string;
 }
 

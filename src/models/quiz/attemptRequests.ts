@@ -2,6 +2,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { objectsIn } from '@/core/base/json';
 import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
 import { OfflineStore } from '@/core/OfflineStore';
+import { HTTP_STATUS_CODES } from '@/core/tables/httpStatusCodes';
 import { isSignedIn } from '@/core/user/isSignedIn';
 
 import { offlineLearner } from './offlineLearner';
@@ -11,6 +12,10 @@ import { QuizViewMode } from './QuizViewMode';
 
 export interface RemedialModule {
   name: string;
+}
+
+interface Acceptance {
+  assignedRemedials?: RemedialModule[] | null;
 }
 
 /** The next save carries everything again, and a submission has to wait for this one. */
@@ -25,25 +30,37 @@ export async function updateQuizParticipantStatus(quizId: number, isHostedModule
   return stored(OfflineStore.persistSyncData({ serviceUrl, dataToSave: '', callType: 'GET', userName }));
 }
 
-/** Choices that weren't handed in travel in the progress record alone. `timeSpent` counts since the last save. */
+/**
+ * Choices that weren't handed in travel in the progress record alone. `timeSpent` counts since the last save. The one
+ * at the quiz's close has no other after it: if the session has ended, it waits for the learner's next sign-in.
+ */
 export async function saveQuizResponsesForParticipant(
   quizId: number,
   participantUserId: number,
   questions: QuizQuestionAnswer[],
   timeSpent: number,
   progress?: QuizProgressRecord,
+  isClosing = false,
 ) {
+  const user = AppConfig.getAppUser();
   const questionAnswers = questions.map((each) => markedAnswer(each, each.isAnswerSaved()));
   const metaData = progress && JSON.stringify(progress);
-  const body = { quizId, participantUserId, questionAnswers, timeSpent, metaData };
+  const body = JSON.stringify({ quizId, participantUserId, questionAnswers, timeSpent, metaData });
   const url = quizUrl('saveQuizResponsesForParticipant');
-  const save = accepted(requestJson(url, { method: 'POST', body, timeout: SAVE_TIMEOUT_MS }));
+  const save = accepted(requestJson(url, { method: 'POST', body, timeout: SAVE_TIMEOUT_MS })).catch(
+    (error: unknown) => {
+      if (!isClosing || !user || !isSessionOver(error)) throw error;
+      const { userName, dbPointer } = user;
+      const request = { serviceUrl: url, dataToSave: body, callType: 'POST', userName, dbPointer } as const;
+      return stored(OfflineStore.holdSyncData(request));
+    },
+  );
   savesUnderWay.add(save);
   await save.finally(() => savesUnderWay.delete(save));
   return [...questions];
 }
 
-/** Hands the attempt in; offline, queues that. */
+/** Hands the attempt in. Where nobody answers, or the session has ended, that is queued. */
 export async function submitQuizResponsesForParticipant(
   quizId: number,
   participantUserId: number,
@@ -79,15 +96,21 @@ export async function submitQuizResponsesForParticipant(
   // One that arrived after the submission could reopen the quiz, or bring back older answers.
   await Promise.allSettled(savesUnderWay);
   if (user && !isSignedIn(user)) throw new Error('The learner is no longer signed in.');
-  const { assignedRemedials } = await accepted(
-    requestJson<{ assignedRemedials?: RemedialModule[] | null }>(serviceUrl, { method: 'POST', body }),
-  );
+  const submission = requestJson<Acceptance>(serviceUrl, { method: 'POST', body });
+  const answer = await accepted(submission).catch((error: unknown) => {
+    if (!user || !OfflineStore.mayWait(error, user)) throw error;
+  });
   // One that still waits to be sent would bring back older answers.
   if (user && isSignedIn(user))
     void OfflineStore.removeQueuedSubmission(userName, submissionPath(isHostedModule, moduleId), quizId);
+  if (!answer) {
+    const dbPointer = user?.dbPointer ?? '';
+    const request = { serviceUrl, dataToSave: body, callType: 'POST', userName, dbPointer } as const;
+    await stored(OfflineStore.holdSyncData(request));
+  }
   // The stored answer to the quiz's load is older: offline, it would have the learner take the quiz again.
   void keepSubmission();
-  return { evaluatedQuestionAnswers, assignedRemedialModules: objectsIn(assignedRemedials) };
+  return { evaluatedQuestionAnswers, assignedRemedialModules: objectsIn(answer?.assignedRemedials) };
 }
 
 /** Whether the server has yet to hear of a submission. */
@@ -102,8 +125,13 @@ export async function isSubmissionQueued(
 }
 
 /** Takes back the answers, the progress and the completion, for another attempt. */
-export const resetQuizProgressAndRestart = (quizId: number) =>
-  accepted(requestText(quizUrl(`${quizId}/reset`)));
+export async function resetQuizProgressAndRestart(quizId: number) {
+  const user = AppConfig.getAppUser();
+  const answer = await accepted(requestText(quizUrl(`${quizId}/reset`)));
+  // What still waits to be sent would hand in the new attempt with the old answers.
+  if (user) await OfflineStore.removeQuizWrites(user, quizId);
+  return answer;
+}
 
 const quizUrl = (path: string) => AppConfig.getApiUrl(`api/quiz/${path}`);
 
@@ -126,6 +154,9 @@ async function accepted<T>(request: Promise<T>) {
   if (!answer) throw new RequestError('empty');
   return answer;
 }
+
+const isSessionOver = (error: unknown) =>
+  error instanceof RequestError && error.status === HTTP_STATUS_CODES.UNAUTHORIZED;
 
 async function stored(write: Promise<boolean>) {
   if (!(await write)) throw new Error('The request could not be queued.');

@@ -1,8 +1,10 @@
 import { AppConfig } from '@/core/AppConfig';
+import { activityPath } from '@/core/base/activityPaths';
 import { parseList, parseObject } from '@/core/base/json';
-import { RequestError, requestJson } from '@/core/http/requestJson';
+import { type JsonRequestOptions, RequestError, requestJson } from '@/core/http/requestJson';
 import type { SubmittedQuiz } from '@/core/offline/storedQuizzes';
 import { OfflineStore } from '@/core/OfflineStore';
+import { ActivityTypes } from '@/core/tables/activityTypes';
 
 import { isSubmissionQueued } from './attemptRequests';
 import { Serializer } from './format/Serializer';
@@ -56,8 +58,9 @@ export async function retrieveQuizForParticipant(
   isReattempt = false,
   isHostedModule = false,
   moduleId = 0,
+  headers?: JsonRequestOptions['headers'],
 ): Promise<QuizParticipantData> {
-  const answer = await fetchQuiz(quizId, isReattempt, isHostedModule, moduleId);
+  const answer = await fetchQuiz(quizId, isReattempt, isHostedModule, moduleId, headers);
   const viewStatus = (answer.participantStatus || QuizViewMode.NOT_STARTED) as QuizViewMode;
   // The last save is older than the submission, and would bring back answers that were changed since.
   const saved = viewStatus === QuizViewMode.SUBMITTED ? undefined : await latestProgress(answer, quizId);
@@ -86,15 +89,27 @@ const readJson = <T>(text?: string | null): T | undefined =>
   text ? (JSON.parse(text) ?? undefined) : undefined;
 
 /** Offline this is a stored answer, which may be older than the learner's latest submission. */
-async function fetchQuiz(quizId: number, isReattempt: boolean, isHostedModule: boolean, moduleId: number) {
-  const userName = AppConfig.getAppUser()?.userName ?? '';
+async function fetchQuiz(
+  quizId: number,
+  isReattempt: boolean,
+  isHostedModule: boolean,
+  moduleId: number,
+  headers?: JsonRequestOptions['headers'],
+) {
+  const user = AppConfig.getAppUser();
+  const userName = user?.userName ?? '';
+  const isQueued = () => isSubmissionQueued(userName, quizId, isHostedModule, moduleId);
   const submission = await OfflineStore.retrieveDataForQuizUser(userName, quizId);
-  const isServerToldOfIt =
-    !!submission && !(await isSubmissionQueued(userName, quizId, isHostedModule, moduleId));
+  // Or the server would offer the attempt again, and get the old answers in the middle of it.
+  if (user && AppConfig.getOnlineStatus() && (await OfflineStore.areAnswersWaiting(user, quizId)))
+    await OfflineStore.syncAnalytics(user);
+  const isServerToldOfIt = !!submission && !(await isQueued());
 
-  const query = `quizId=${quizId}&isLearner=true&isReattempt=${isReattempt}&isHostedModule=${isHostedModule}&moduleId=${moduleId}`;
-  const url = AppConfig.getApiUrl(`api/quiz/getQuizForParticipant?${query}`);
-  const answer = await requestJson<QuizAnswer | null>(url, { isOfflineEnabled: true });
+  const path = activityPath(ActivityTypes.QUIZ, quizId, { isReattempt, isHostedModule, moduleId });
+  const answer = await requestJson<QuizAnswer | null>(AppConfig.getApiUrl(path), {
+    headers,
+    isOfflineEnabled: true,
+  });
   if (!Array.isArray(answer?.questionAnswers)) throw new RequestError('empty');
   if (submission && !AppConfig.getOnlineStatus()) return withSubmission(answer, submission);
   // This answer is the stored one from now on.

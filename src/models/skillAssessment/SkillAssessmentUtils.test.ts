@@ -4,6 +4,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
+import { getReporteeAssessmentData } from './getReporteeAssessmentData';
 import { SkillAssessmentUtils as Utils } from './SkillAssessmentUtils';
 
 beforeEach(() => signIn());
@@ -112,11 +113,11 @@ describe("a reportee's assessments", () => {
         items: [],
       }),
     });
-    expect(await Utils.getReporteeAssessmentData({ skillAssessmentGroupId: 'g&1' })).toEqual({ items: [] });
+    expect(await getReporteeAssessmentData({ skillAssessmentGroupId: 'g&1' })).toEqual({ items: [] });
   });
 
   test.each([204, 500])('reject at status %i', async (code) => {
     stubServer({ reportees: () => status(code) });
-    await expect(Utils.getReporteeAssessmentData({ skillAssessmentGroupId: 1 })).rejects.toThrow();
+    await expect(getReporteeAssessmentData({ skillAssessmentGroupId: 1 })).rejects.toThrow();
   });
 });

@@ -1,6 +1,5 @@
 import { SkillAssessmentProviderType } from '@/models/codes/skillAssessmentCodes';
 
-import { getReporteeAssessmentData } from './getReporteeAssessmentData';
 import * as ratingRules from './ratingRules';
 import * as requestLists from './requestLists';
 
@@ -9,5 +8,4 @@ export const SkillAssessmentUtils = {
   SkillAssessmentProviderType,
   ...ratingRules,
   ...requestLists,
-  getReporteeAssessmentData,
 };

@@ -7,7 +7,7 @@ import { CommonStyles, commonHeaderTintColor } from '@/components/styles/CommonS
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { addAlphaToColor } from '@/theme/colors';
+import { addAlphaToColor, visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
@@ -17,7 +17,11 @@ const { Theme } = CurrentTheme;
 export type HeaderTone = 'brand' | 'light' | 'clear';
 export const HeaderToneContext = createContext<HeaderTone>('brand');
 
-const TINTS = { brand: commonHeaderTintColor, light: Theme.NEUTRALCOLOR, clear: Theme.WHITE };
+const TINTS = {
+  brand: commonHeaderTintColor,
+  light: visibleAnywhere(Theme.NEUTRALCOLOR),
+  clear: Theme.WHITE,
+};
 export const useHeaderTint = () => TINTS[use(HeaderToneContext)];
 
 /** The bar doesn't grow with the system's font: this much still fits. */

@@ -2,7 +2,7 @@ import { AppButton } from '@/components/buttons/AppButton';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { TextType } from '@/components/text/AppText';
-import { contrastRatio } from '@/theme/colors';
+import { contrastRatio } from '@/theme/contrast';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
 

@@ -68,7 +68,7 @@ function SearchableScreenHeader(screen: HeaderInput<SearchableParams>) {
         )}
       </AppView>
       <AppTwoLevelFilters
-        forwardedRef={setSheet}
+        ref={setSheet}
         categories={params.filterCategories ?? NO_FILTER_CATEGORIES}
         unsortedOptions={params.filterUnsortedOptions}
         onCancel={closeSheet}

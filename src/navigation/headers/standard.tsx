@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import type { LanguagePack } from '@/language/DefaultLanguagePack';
 import { texts } from '@/language/texts';
 import type { FromLink } from '@/models/module/moduleRoutes';
@@ -14,7 +13,7 @@ import { HeaderBackButton } from './HeaderButton';
 export interface StandardHeader<Params> extends Pick<ScreenHeaderProps, 'titleSize' | 'align' | 'tone'> {
   /** The title that the parameters give. It is shown as it is. */
   title?: (params: Params) => string | undefined;
-  /** The title where they give none. The organisation's terms are filled in. */
+  /** The title where they give none. */
   text?: (pack: LanguagePack, params: Params) => string;
   /** Stands in the title's place. */
   middle?: (params: Params) => ReactNode;
@@ -39,7 +38,7 @@ export function standard<Params extends object>(
     // A session that starts on a screen, as an offline one does, has nowhere to go back to.
     const leadsSomewhere = back !== leave || hasScreenBelow || (params as FromLink).isDeepLinking;
     const hasBack = back && leadsSomewhere && !hidesBack?.(params);
-    const packTitle = text && CurrentLanguage.stringTemplateParser(text(texts(), params));
+    const packTitle = text?.(texts(), params);
 
     return (
       <ScreenHeader

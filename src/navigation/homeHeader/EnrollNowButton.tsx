@@ -3,7 +3,7 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 export function EnrollNowButton({ onPress }: { onPress: () => void }) {
@@ -33,6 +33,6 @@ const styles = AppStyleSheet.create({
     fontSize: 10,
     lineHeight: 13,
     textAlign: 'center',
-    color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR),
+    color: brandOn(Theme.WHITE),
   },
 });

@@ -9,7 +9,6 @@ import { ApplicationConfiguration as settings } from '@/core/ApplicationConfigur
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
 import { IllustrationRenderer } from '@/illustrations/IllustrationRenderer';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { HeaderButton } from '@/navigation/headers/HeaderButton';
 import { Piece } from '@/navigation/Piece';
@@ -23,8 +22,8 @@ import { useHeaderIconId } from './useHeaderIconId';
 
 declare module '@/navigation/slots' {
   interface DeclaredPieces {
-    /** The attendance scanner, in a modal that its host opens and closes through `modalRef`. */
-    QrCodeAttendanceMarker: { modalRef: ModalRef; onOpen: () => void; onClose: () => void };
+    /** The attendance scanner, in a modal that its host opens and closes through `ref`. */
+    QrCodeAttendanceMarker: { ref: ModalRef; onOpen: () => void; onClose: () => void };
   }
 }
 
@@ -73,7 +72,7 @@ export function HomeActions({ navigation }: { navigation: Navigator }) {
         width={TOUCH_TARGET}
         height={TOUCH_TARGET}
         fill={commonHeaderTintColor}
-        accessibilityLabel={CurrentLanguage.stringTemplateParser(header.allModules)}
+        accessibilityLabel={header.allModules}
         containerStyle={CommonStyles.topBarButtonContainer}
         onPress={() => navigateTo(navigation, RouteNames.SEARCH_VIEW, ALL_MODULES)}
       />
@@ -118,7 +117,7 @@ export function HomeActions({ navigation }: { navigation: Navigator }) {
       {hasScanner && (
         <Piece
           of="QrCodeAttendanceMarker"
-          modalRef={scanner}
+          ref={scanner}
           onOpen={openScannerModal}
           onClose={() => scanner.current?.close()}
         />

@@ -13,6 +13,7 @@ import { Provider } from 'react-redux';
 
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { AppText } from '@/components/text/AppText';
+import { noteNewest } from '@/components/views/chat/service/unreadConversations';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
 import { applyDefaultTerms } from '@/language/defaultTerms';
@@ -94,12 +95,16 @@ describe('the host', () => {
     await show({ appEntitlements: { chatEnabled: true } });
     const chats = () => within(screen.getByRole('tab', { name: /Chats/ }));
     const receive = (conversationId: string, message?: object) =>
-      run(() => EventBus.fire('chat:messageReceived', 'key', { conversationId, sentBy: 7, ...message }));
+      run(() => noteNewest({ conversationId, sentBy: 7, ...message }));
 
     for (const id of ['a', 'b', 'c', 'c']) await receive(id);
     expect(chats().getByText('3')).toBeOnTheScreen();
     await receive('a', { sentBy: 1001 });
     await receive('b', { readBy: { x: { userId: 1001 } } });
+    expect(chats().getByText('1')).toBeOnTheScreen();
+    // Home is entered again, as after a change of language.
+    screen.unmount();
+    await show({ appEntitlements: { chatEnabled: true } });
     expect(chats().getByText('1')).toBeOnTheScreen();
 
     await run(() => EventBus.fire('inappnotification:refresh', 7));
@@ -112,17 +117,18 @@ describe('the host', () => {
     ['https://acme.test/auth/T0KEN/', { useLoginCredentials: false }, true],
     ['https://acme.test/auth/T0KEN', AGAIN, false],
     ['https://strange.example/acme.test/auth/T0KEN/', AGAIN, false],
-    ['https://go.tovrin.example/broken', { useLoginCredentials: true }, false],
   ])('leads %s through the sign-in screen', async (ssoUrl, params, logsOut) => {
-    const { sessionUpdates } = await show({}, { '/broken': () => status(404) });
+    const { sessionUpdates } = await show();
     await run(() => receiveLink(ssoUrl));
     expect(await paramsOf('LoginView')).toEqual({ ssoUrl, ...params });
     expect(sessionUpdates()).toHaveLength(logsOut ? 1 : 0);
   });
 
-  test('stays for a link of another scheme, and when the log-out for a token fails', async () => {
-    const { sessionUpdates } = await show({}, { updateUserSession: () => status(500) });
+  test('stays for a link of another scheme or without a target, and when the log-out for a token fails', async () => {
+    const answers = { updateUserSession: () => status(500), '/broken': () => status(404) };
+    const { sessionUpdates } = await show({}, answers);
     await run(() => receiveLink('tovrin://auth/T0KEN/'));
+    await run(() => receiveLink('https://go.tovrin.example/broken'));
     await run(() => receiveLink('https://acme.test/auth/T0KEN/'));
     await act(() => jest.advanceTimersByTimeAsync(1000));
     expect(sessionUpdates()).toHaveLength(1);

@@ -3,9 +3,12 @@ import {
   type StackNavigationOptions,
   TransitionPresets,
 } from '@react-navigation/stack';
+import type { ReactElement } from 'react';
 
+import { Reopenable } from '@/components/lists/reopened';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { type Navigator, noteRoute } from '@/core/navigateTo';
 import { RouteNames, type RouteName } from '@/core/tables/routeNames';
 import { recordIdOf, rowOf } from '@/navigation/mainRoutes';
 import type { MainRouteName } from '@/navigation/routes/MainRoute';
@@ -22,7 +25,11 @@ export function HomeStackNavigator({ initialRouteName }: { initialRouteName?: Ro
   const routes = MAIN_ROUTES.filter((name) => rowOf(name).condition?.() ?? true);
 
   return (
-    <Stack.Navigator initialRouteName={firstRoute(routes, initialRouteName)} screenOptions={screenOptions}>
+    <Stack.Navigator
+      initialRouteName={firstRoute(routes, initialRouteName)}
+      screenOptions={screenOptions}
+      screenLayout={screenLayout}
+    >
       <Stack.Screen
         name={RouteNames.HOME_VIEW}
         component={MainTabNavigator}
@@ -62,6 +69,17 @@ function optionsOf(name: MainRouteName, params: object = {}): StackNavigationOpt
     ...(gesture === false && { gestureEnabled: false }),
     ...(transition && TRANSITIONS[transition]),
   };
+}
+
+interface Layout {
+  route: { key: string; name: string };
+  navigation: Navigator;
+  children: ReactElement;
+}
+
+function screenLayout({ route, navigation, children }: Layout) {
+  noteRoute(navigation, route.key);
+  return <Reopenable route={route.name}>{children}</Reopenable>;
 }
 
 const screenOptions: StackNavigationOptions = {

@@ -39,10 +39,10 @@ export const moduleRoutes = {
     identity: ['key'],
   },
   ChangeBatchView: { header: standard({ text: (t) => t.module.changeBatchText, ...CENTRED }) },
-  PaymentGateway: { header: standard(), gesture: false },
+  PaymentGateway: { header: standard({ text: (t) => t.wallet.rechargeText, ...LARGE }), gesture: false },
   CustomWebURLWithParamsView: { header: standard({ title: byTitle, ...LARGE }), gesture: false },
 
-  ActivitiesView: { header: null, gesture: false, identity: SELECTED_MODULE },
+  ActivitiesView: { header: null, gesture: false, identity: ['key', ...SELECTED_MODULE] },
   ClassroomModuleView: {
     header: standard({ title: ({ moduleData }) => moduleData?.name, buttons: classroomButtons }),
     identity: SELECTED_MODULE,

@@ -1,3 +1,5 @@
+import { isStartCovered } from '@/platform/app/startCover';
+
 /** Answers whether it has used the press up. */
 export type BackPressHandler = () => boolean;
 
@@ -11,7 +13,10 @@ export function addBackHandler(handler: BackPressHandler) {
   };
 }
 
-/** Offers one press of "back" to the handlers, newest first, until one uses it up. */
+/**
+ * Offers one press of "back" to the handlers, newest first, until one uses it up. None hears it while the start
+ * covers the screens: then it leaves the app.
+ */
 export function pressBack() {
-  return newestFirst.some((handler) => handler());
+  return !isStartCovered() && newestFirst.some((handler) => handler());
 }

@@ -22,7 +22,8 @@ export interface Newest {
  * - The library is loaded at the first `signIn`. Before it, and after `signOut`, writes and watches do nothing.
  * - `signIn` resolves once the database knows the user: whatever is watched from then on is allowed. It rejects
  *   when the token is refused, and when a `signOut` or another `signIn` has overtaken it.
- * - `signOut` ends every watch, and the presence with it. Nothing of this user reaches the next one.
+ * - `signOut` ends every watch, and the presence with it. Nothing of this user reaches the next one: writes that still
+ *   wait are dropped, and never resolve.
  * - A watch calls at once with what is there, and again after every change, also after the device's own writes.
  *   It lives through lost connections. `undefined` means that the node is empty.
  * - Children come in the order of their keys, which is the order in which they were added.

@@ -6,6 +6,7 @@ import { startSandbox, type RunningSandbox } from '../../../sandbox/startSandbox
 import { chatData } from './chatData';
 
 const ASHA = 1001;
+const MATEO = 1002;
 const TARA = 1003;
 const CHAT = 'acme/conversation/conv_private_1001_1002/messageDetails';
 const MESSAGES = `${CHAT}/messages`;
@@ -89,6 +90,16 @@ test('signing out leaves the time, and the next user hears nothing of the last o
   await until(() => own.length === 2);
   expect(heard).toEqual([undefined]);
   expect(database().read(`acme/presence/${ASHA}`)).not.toBe(true);
+});
+
+test('what still waits when its writer signs out does not go out as the next user’s', async () => {
+  await signIn(ASHA);
+  const { key } = chatData.add(MESSAGES, { messageText: 'Not yet sent' });
+  await chatData.signOut();
+  await signIn(MATEO);
+  const next = chatData.add(MESSAGES, { messageText: 'His own' });
+  expect(await next.isTaken).toBe(true);
+  expect(database().read(`${MESSAGES}/${key}`)).toBeUndefined();
 });
 
 test('other organisations are closed, and so is the database to a wrong token or a late sign-in', async () => {

@@ -3,7 +3,6 @@ import type { Database, DatabaseReference, Query, Unsubscribe } from 'firebase/d
 
 import type { ChatDatabase, ChatDataSettings, Newest } from './ChatDatabase';
 
-const APP_NAME = 'chat';
 const READ_LIMIT_MS = 15_000;
 
 const library = () => require('firebase/database') as typeof import('firebase/database');
@@ -12,6 +11,7 @@ let client: { auth: Auth; database: Database } | undefined;
 /** Counts the sign-ins and sign-outs, so that a late one notices. */
 let turn = 0;
 let isSignedIn = false;
+let isForcedToSockets = false;
 const stops = new Set<Unsubscribe>();
 let presencePath = '';
 
@@ -19,12 +19,14 @@ function connect({ sandboxUrl, ...project }: ChatDataSettings) {
   const { initializeApp, setLogLevel } = require('./firebaseApp') as typeof import('./firebaseApp');
   const { initializeAuth, inMemoryPersistence, connectAuthEmulator } =
     require('firebase/auth') as typeof import('firebase/auth');
-  const app = initializeApp(project, APP_NAME);
+  const app = initializeApp(project, `chat-${turn}`);
   // The server gives a new token at every start: the device needn't remember who it was.
   const auth = initializeAuth(app, { persistence: inMemoryPersistence });
   if (sandboxUrl) connectAuthEmulator(auth, sandboxUrl, { disableWarnings: true });
-  // After a lost network a browser would turn to long polling for good. Phones have nothing but sockets either.
-  library().forceWebSockets();
+  // After a lost network a browser would turn to long polling for good. Phones have nothing but sockets either. It
+  // holds for every later client, and the library wants to hear it only before the first.
+  if (!isForcedToSockets) library().forceWebSockets();
+  isForcedToSockets = true;
   const database = library().getDatabase(app);
   // What is refused is told to whoever asked. The level holds only for the parts that are loaded by now.
   setLogLevel('error');
@@ -63,21 +65,20 @@ export const chatData: ChatDatabase = {
   async signIn(settings, customToken) {
     const { signInWithCustomToken } = require('firebase/auth') as typeof import('firebase/auth');
     const own = ++turn;
-    endWatches();
-    client ??= connect(settings);
-    await signInWithCustomToken(client.auth, customToken);
-    if (own !== turn) throw new Error('Another sign-in or a sign-out came first.');
-    library().goOnline(client.database);
+    void disconnect();
+    const { auth } = (client = connect(settings));
+    await signInWithCustomToken(auth, customToken);
+    if (own !== turn) {
+      // Nobody else would, and it would renew its token for good.
+      await auth.signOut();
+      throw new Error('Another sign-in or a sign-out came first.');
+    }
     isSignedIn = true;
   },
 
   async signOut() {
     turn++;
-    endWatches();
-    if (!client) return;
-    // The database now writes what was left for this moment, while it still knows the user.
-    library().goOffline(client.database);
-    await client.auth.signOut();
+    await disconnect();
   },
 
   async read<Value>(path: string, newest?: Newest) {
@@ -149,8 +150,15 @@ export const chatData: ChatDatabase = {
   },
 };
 
-function endWatches() {
+/** Each user gets a client of their own: one that was used before would send the last one's waiting writes. */
+async function disconnect() {
   isSignedIn = false;
   presencePath = '';
   for (const stop of [...stops]) stop();
+  if (!client) return;
+  const { auth, database } = client;
+  client = undefined;
+  // The database now writes what was left for this moment, while it still knows the user.
+  library().goOffline(database);
+  await auth.signOut();
 }

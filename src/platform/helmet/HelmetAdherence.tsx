@@ -21,7 +21,14 @@ export function HelmetAdherence({ data, registrationKey, goBack, ref }: HelmetAd
 }
 
 const styles = StyleSheet.create({
-  page: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16, gap: 16 },
+  page: {
+    width: '100%',
+    maxWidth: 640,
+    alignSelf: 'center',
+    padding: 16,
+    gap: 16,
+    backgroundColor: '#ffffff',
+  },
   name: { fontSize: 12, color: '#62717a' },
   value: { fontSize: 16, color: '#3a4449' },
 });

@@ -9,6 +9,8 @@ import {
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 
+import { Permissions } from '@/platform/permissions/permissions';
+
 import type { LiveVideoEvent, LiveVideoProps, Reception } from './LiveVideoProps';
 import { watchSession } from './watchSession';
 
@@ -26,6 +28,9 @@ export function LiveVideo({ onEvent, receptions, published, ...access }: LiveVid
   const [sessionHandlers] = useState(() => sessionHandlersOf(report));
   const [streamHandlers] = useState(() => streamHandlersOf(report));
 
+  // Sooner, the library would publish into a session of the same name that has ended.
+  const mayPublish = useHeadsetQuestion(!!published && isConnected);
+
   useEffect(() => watchSession(sessionId, report), [sessionId, report]);
 
   return (
@@ -39,8 +44,7 @@ export function LiveVideo({ onEvent, receptions, published, ...access }: LiveVid
               .map((streamId) => <OTSubscriberView key={streamId} streamId={streamId} />)) as never
         }
       </OTSubscriber>
-      {/* Sooner, the library would publish into a session of the same name that has ended. */}
-      {published && isConnected ? (
+      {published && mayPublish ? (
         <OTPublisher
           style={styles.unseen}
           properties={{
@@ -59,6 +63,22 @@ export function LiveVideo({ onEvent, receptions, published, ...access }: LiveVid
       ) : null}
     </OTSession>
   );
+}
+
+let headsetQuestion: Promise<void> | undefined;
+
+/**
+ * True once the learner's sound is wanted and they have been asked, once in a run, for the use of a wireless
+ * headset. If they refuse, the phone's own microphone takes the sound.
+ */
+function useHeadsetQuestion(isSoundWanted: boolean) {
+  const [isAnswered, setAnswered] = useState(false);
+  useEffect(() => {
+    if (!isSoundWanted) return;
+    headsetQuestion ??= Permissions.requestPermissionForHeadsets();
+    void headsetQuestion.then(() => setAnswered(true));
+  }, [isSoundWanted]);
+  return isSoundWanted && isAnswered;
 }
 
 /** The library keeps the first handlers that it gets, and calls them even after the end. */

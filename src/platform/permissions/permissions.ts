@@ -16,6 +16,7 @@ const android = (name: string) => `android.permission.${name}`;
 const CAMERA = android('CAMERA');
 const MICROPHONE = android('RECORD_AUDIO');
 const NOTIFICATIONS = android('POST_NOTIFICATIONS');
+const HEADSETS = android('BLUETOOTH_CONNECT');
 const LOCATION = ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'].map(android);
 const MEDIA = ['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'READ_MEDIA_AUDIO'].map(android);
 const EXTERNAL_STORAGE = ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(android);
@@ -42,6 +43,12 @@ export const Permissions = {
   requestLocationPermission: () => askForPermissions(LOCATION),
   requestStoragePermissions: () => askForPermissions(storage()),
   requestPermissionForNotifications: () => stateOrDenied(NOTIFICATIONS),
+
+  /** For the sound of a live class: earlier versions let every app use a wireless headset. */
+  async requestPermissionForHeadsets() {
+    if (PlatformUtils.isAndroid() && PlatformUtils.version >= ANDROIDVERSION.ANDROID_S_1)
+      await stateOrDenied(HEADSETS);
+  },
 
   requestPermissionsForStorage(callback: Callback<PermissionAnswers>) {
     void answersOrDenied(storage()).then(callback);

@@ -9,6 +9,7 @@ import { PositionErrorCode } from './PositionError';
 
 jest.mock('expo-location', () => ({
   Accuracy: {},
+  getForegroundPermissionsAsync: async () => ({ granted: false }),
   requestForegroundPermissionsAsync: jest.fn(async () => ({ granted: true })),
   enableNetworkProviderAsync: jest.fn(async () => {}),
   getLastKnownPositionAsync: async () => null,

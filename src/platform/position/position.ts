@@ -2,15 +2,17 @@ import {
   Accuracy,
   enableNetworkProviderAsync,
   getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
   getLastKnownPositionAsync,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
 
+import { startUncovered } from '@/platform/app/startCover';
+
 import { PositionError, PositionErrorCode, type GetCurrentPosition } from './PositionError';
 
 export const getCurrentPosition: GetCurrentPosition = async ({ timeout, maximumAge }) => {
-  const { granted } = await requestForegroundPermissionsAsync();
-  if (!granted) throw new PositionError(PositionErrorCode.PERMISSION_DENIED);
+  if (!(await isAllowed())) throw new PositionError(PositionErrorCode.PERMISSION_DENIED);
 
   // Android's offer to switch location on. Somebody who declines may still have a satellite fix, so we go on.
   await enableNetworkProviderAsync().catch(() => {});
@@ -26,6 +28,12 @@ export const getCurrentPosition: GetCurrentPosition = async ({ timeout, maximumA
     clearTimeout(timer);
   }
 };
+
+async function isAllowed() {
+  if ((await getForegroundPermissionsAsync()).granted) return true;
+  await startUncovered();
+  return (await requestForegroundPermissionsAsync()).granted;
+}
 
 async function readFix(maxAge: number) {
   try {

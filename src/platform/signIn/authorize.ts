@@ -5,9 +5,10 @@ export const authorize: Authorize = async ({ provider, clientId, redirectUri = '
     require('expo-auth-session') as typeof import('expo-auth-session');
   const endpoints = { authorizationEndpoint: `${provider}/authorize`, tokenEndpoint: `${provider}/token` };
 
-  // The browser remembers who signed in last, and phones are shared.
-  const request = new AuthRequest({ clientId, redirectUri, scopes, prompt: Prompt.SelectAccount });
-  const result = await request.promptAsync(endpoints);
+  // The browser remembers who signed in last, and phones are shared: choosing an account must not be enough. Only iOS
+  // has a private session besides.
+  const request = new AuthRequest({ clientId, redirectUri, scopes, prompt: Prompt.Login });
+  const result = await request.promptAsync(endpoints, { preferEphemeralSession: true });
   if (result.type === 'error') throw result.error ?? new Error('The provider refused the sign-in.');
   if (result.type !== 'success') return 'cancelled';
 

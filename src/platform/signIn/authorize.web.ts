@@ -27,7 +27,7 @@ export const authorize: Authorize = async ({ provider, clientId, scopes }) => {
     ...client,
     response_type: 'code',
     scope: scopes.join(' '),
-    prompt: 'select_account',
+    prompt: 'login',
     state,
     code_challenge: challenge,
     code_challenge_method: 'S256',

@@ -20,8 +20,13 @@ function AddressFrame({
   origins,
   ...props
 }: EmbeddedPageProps & { url: string; origins: readonly string[] }) {
+  // Nobody tells where a frame's load has ended: that is where its page first speaks from.
+  const landing = useRef<string>(undefined);
+  const trusted = () => (landing.current ? [...origins, landing.current] : origins);
+
   const frame = useFrame((event) => {
-    if (!origins.includes(event.origin)) return;
+    if (props.trustsLanding) landing.current ??= event.origin;
+    if (!trusted().includes(event.origin)) return;
     const next = announcedAddress(event.data);
     if (next === undefined) props.onMessage(event.data);
     else if (props.shouldLoad?.(next) !== false) props.onNavigate?.({ url: next, canGoBack: false });
@@ -31,7 +36,7 @@ function AddressFrame({
     post(message, form) {
       const json = JSON.stringify(message);
       // The browser delivers it only under the origin that the page has at that moment.
-      for (const origin of origins) {
+      for (const origin of trusted()) {
         frame.current?.contentWindow?.postMessage(form === 'object' ? JSON.parse(json) : json, origin);
       }
     },
@@ -43,7 +48,7 @@ function AddressFrame({
   async function reportLoad() {
     const failure = await failureToReach(url);
     if (!frame.current) return;
-    if (failure === undefined) props.onLoad();
+    if (failure === undefined) props.onLoad(url);
     else props.onError(failure);
   }
 
@@ -101,7 +106,7 @@ function HtmlFrame({ ref, html, script, ...props }: EmbeddedPageProps & { html: 
       {...frameProps(props)}
       sandbox={RIGHTS}
       srcDoc={channelScript(secret, script) + html}
-      onLoad={() => props.onLoad()}
+      onLoad={() => props.onLoad('')}
     />
   );
 }

@@ -24,8 +24,13 @@ export interface EmbeddedPageHandle {
  * the addresses that a trusted page announces, by the message {type: "page-navigation", url}.
  */
 export interface PageOptions {
-  /** Keeps no cookies, storage or cache beyond the page's life. */
+  /**
+   * Keeps no cookies, storage or cache beyond the page's life. On Android it begins without any cookie or cache, which
+   * costs all other pages theirs, and leaves what scripts store.
+   */
   privateMode?: boolean;
+  /** The origin at which the first load ends, after all redirects, is trusted as well. Only for a page that gets no secret. */
+  trustsLanding?: boolean;
   /** Sound and video may start without a tap. */
   autoplay?: boolean;
   /** A trusted page may use them without asking once more. The app must have been allowed to. */
@@ -34,8 +39,8 @@ export interface PageOptions {
   refusesErrorPages?: boolean;
   /** Whether the web view itself scrolls; it does by default. Phones. */
   scrollEnabled?: boolean;
-  /** Asked before the view goes to an address; false keeps it where it is. */
-  shouldLoad?: (url: string) => boolean;
+  /** Asked before the view goes to an address; false keeps it where it is. Only iOS tells a tapped link from a redirect. */
+  shouldLoad?: (url: string, isTapped?: boolean) => boolean;
   onNavigate?: (place: { url: string; canGoBack: boolean }) => void;
   /** Phones. */
   onScroll?: (event: { nativeEvent: Omit<NativeScrollEvent, 'zoomScale'> }) => void;
@@ -52,6 +57,7 @@ export interface EmbeddedPageProps extends PageOptions {
   script?: string;
   /** What a trusted page has sent: a text, in the browser any value. */
   onMessage: (data: unknown) => void;
-  onLoad: () => void;
+  /** With the address at which the load has ended; in the browser, with the one that was opened. */
+  onLoad: (url: string) => void;
   onError: (description: string) => void;
 }

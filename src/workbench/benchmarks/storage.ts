@@ -1,4 +1,4 @@
-import { getApiUrl } from '@/core/config/addresses';
+import { AppConfig } from '@/core/AppConfig';
 import { sendRequest } from '@/core/http/sendRequest';
 import { statement } from '@/core/offline/offlineDatabase';
 import { OfflineStore } from '@/core/OfflineStore';
@@ -20,7 +20,10 @@ export async function run(): Promise<BenchmarkRow[]> {
 
 /** Beside a plain table that is handed all rows in one statement: the least that SQLite can take. */
 async function storedAnswers() {
-  const answers = listOf(10_000, (i) => [getApiUrl(`api/${NAME}/${i}`), JSON.stringify(record(i))] as const);
+  const answers = listOf(
+    10_000,
+    (i) => [AppConfig.getApiUrl(`api/${NAME}/${i}`), JSON.stringify(record(i))] as const,
+  );
   const plain = await openDatabase(`${NAME}.sqlite`);
   await plain.exec('CREATE TABLE IF NOT EXISTS answers (url TEXT PRIMARY KEY, text TEXT)');
 
@@ -51,7 +54,7 @@ async function storedAnswers() {
 /** Beside the same requests sent one after the other, without a queue. */
 async function replay(user: AuthenticatedUser) {
   const { userName } = user;
-  const url = getApiUrl('api/system/updateUserSession');
+  const url = AppConfig.getApiUrl('api/system/updateUserSession');
   const bodies = listOf(1000, () => JSON.stringify({ isLoggedOut: false, lastLoggedinMode: 2 }));
   await Promise.all(
     bodies.map((dataToSave) =>

@@ -1,4 +1,6 @@
 import type { NativeLibrary } from '../NativeLibrary';
 
-/** The viewer brings a downloader, which the app leaves alone. */
-export const pdf: NativeLibrary = () => ({ modules: { ReactNativeBlobUtil: {} } });
+/** The viewer brings a file library. The app takes one function of it. */
+export const pdf: NativeLibrary = () => ({
+  modules: { ReactNativeBlobUtil: { excludeFromBackupKey: async () => {} } },
+});

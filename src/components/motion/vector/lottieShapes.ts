@@ -1,5 +1,5 @@
 import type { LottieSource } from '@/platform/motion/LottieProps';
-import { toRgb } from '@/theme/colors';
+import { toRgb } from '@/theme/contrast';
 
 // Writes the Lottie format, whose terse keys stay in this file. Times are seconds; sizes, opacity and trims percent.
 

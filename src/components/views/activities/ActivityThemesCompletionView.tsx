@@ -10,12 +10,11 @@ import { AppText, TextType } from '@/components/text/AppText';
 import type { VideoPlayerHandle } from '@/components/video/VideoPlayerProps';
 import { VideoPlayerView } from '@/components/video/VideoPlayerView';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { ScreenProps } from '@/navigation/slots';
 import { Lottie } from '@/platform/motion/Lottie';
 import type { LottieHandle } from '@/platform/motion/LottieProps';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { ActivityRowItem } from './ActivityRowItem';
@@ -64,9 +63,7 @@ export function ActivityThemesCompletionView({ navigation, route }: ScreenProps<
         {activity.congratulationsText}
       </AppText>
       <AppText type={TextType.BOLD} style={styles.message}>
-        {params.isModuleCompleted
-          ? stringTemplateParser(module.youCompletedTheModule)
-          : module.youCompletedTheActivity}
+        {params.isModuleCompleted ? module.youCompletedTheModule : module.youCompletedTheActivity}
       </AppText>
       <View aria-hidden style={[styles.clip, { width: side, height: side }]}>
         {videoUrl ? (
@@ -111,7 +108,7 @@ const { Theme } = CurrentTheme;
 
 const styles = AppStyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Theme.WHITE },
-  heading: { paddingHorizontal: 16, textAlign: 'center', color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  heading: { paddingHorizontal: 16, textAlign: 'center', color: brandOn(Theme.WHITE) },
   message: { marginTop: 10, paddingHorizontal: 16, textAlign: 'center', color: Theme.TEXTCOLOR },
   // It gives way, so that the words and the next activity show in a low window too.
   clip: { flexShrink: 1, marginTop: 30, pointerEvents: 'none' },

@@ -6,7 +6,7 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { texts } from '@/language/texts';
-import { accentOnWhite, addAlphaToColor } from '@/theme/colors';
+import { accentOn, addAlphaToColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -23,7 +23,7 @@ export function ActivityUpdateAnalyticsView({ canShow, isThisTheLastActivityToCo
 
   return (
     <View style={styles.mask}>
-      <AppLoader color={accentOnWhite()} style={styles.spinner} />
+      <AppLoader color={accentOn(Theme.WHITE)} style={styles.spinner} />
       <AppText aria-live="polite" type={TextType.BOLD} style={styles.text}>
         {pleaseWaitText}
       </AppText>

@@ -84,17 +84,17 @@ export class AnalyticsTracker {
       isAccessedOnline,
       closingActivity,
     });
-    if (!isAccessedOnline && user.allowOffline()) return this.queue(body, user);
+    const serviceUrl = this.address;
+    if (!isAccessedOnline && user.allowOffline()) return this.queue(serviceUrl, body, user);
 
     try {
-      const answer = await this.send(body, usage.markComplete);
+      const answer = await this.send(serviceUrl, body, usage.markComplete);
       if (closingActivity) void OfflineStore.persistSentVisit(user.userName, this.activity, body.metaData);
       announceSave(usage.markComplete, user);
       return answer;
     } catch (error) {
-      // The connection has just dropped, and after the closing save there is no other to make up for it.
-      if (closingActivity && isUnanswered(error) && user.allowOffline() && isSignedIn(user))
-        return this.queue(body, user);
+      // After the closing save there is no other to make up for it.
+      if (closingActivity && OfflineStore.mayWait(error, user)) return this.queue(serviceUrl, body, user);
       throw error;
     }
   }
@@ -104,19 +104,20 @@ export class AnalyticsTracker {
     return AppConfig.getApiUrl(UPDATE_ANALYTICS_PATH) + usageSaveQuery(moduleId, isHostedModule);
   }
 
-  private async send(body: UsageAnalyticsSaveBody, markComplete: boolean) {
+  private async send(serviceUrl: string, body: UsageAnalyticsSaveBody, markComplete: boolean) {
     const headers = [{ name: 'authToken', value: Base64.btoa(String(markComplete)) }];
-    const responseText = await requestText(this.address, { method: 'POST', body, headers });
+    const responseText = await requestText(serviceUrl, { method: 'POST', body, headers });
     // A Wi-Fi portal answers everything with its own page and status 200. The server never answers with markup.
     if (/^\s*</.test(responseText)) throw new RequestError('unreadable', { status: 200, responseText });
     return parseJson<unknown>(responseText, undefined);
   }
 
-  private async queue(body: UsageAnalyticsSaveBody, { userName }: AuthenticatedUser) {
+  private async queue(serviceUrl: string, body: UsageAnalyticsSaveBody, owner: AuthenticatedUser) {
     const { analyticsId, activityId, activityType } = this.activity;
-    const isStored = await OfflineStore.persistAnalyticsData({
-      serviceUrl: this.address,
-      userName,
+    const isStored = await OfflineStore.holdAnalyticsData({
+      serviceUrl,
+      dbPointer: owner.dbPointer,
+      userName: owner.userName,
       analyticsId,
       dataToSave: JSON.stringify({ ...body, isAccessedOnline: false }),
       activityId,
@@ -125,8 +126,6 @@ export class AnalyticsTracker {
     if (!isStored) throw new Error('The usage could not be queued.');
   }
 }
-
-const isUnanswered = (error: unknown) => error instanceof RequestError && error.reason !== 'refused';
 
 function announceSave(markComplete: boolean, { clientSegment }: AuthenticatedUser) {
   if (!markComplete) {

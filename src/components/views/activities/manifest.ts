@@ -1,27 +1,24 @@
 import { ActivityTypes } from '@/core/tables/activityTypes';
 import type { Feature } from '@/navigation/slots';
 
+import { ActivityThemesCompletionView } from './ActivityThemesCompletionView';
+import { ActivityView } from './ActivityView';
+import { OfflineView } from './offline/OfflineView';
+import { takeBackCompletion } from './offline/takeBackCompletion';
+import { DocumentActivityView } from './players/document/DocumentActivityView';
+import { InteractiveActivityView } from './players/interactive/InteractiveActivityView';
+import { WebLinkActivityView } from './players/webLink/WebLinkActivityView';
+
 export const activities: Feature = {
   routes: {
-    OfflineView: () =>
-      (require('./offline/OfflineView') as typeof import('./offline/OfflineView')).OfflineView,
-    RevampActivityView: () => (require('./ActivityView') as typeof import('./ActivityView')).ActivityView,
-    ActivityThemesView: () =>
-      (require('./ActivityThemesCompletionView') as typeof import('./ActivityThemesCompletionView'))
-        .ActivityThemesCompletionView,
+    OfflineView: () => OfflineView,
+    RevampActivityView: () => ActivityView,
+    ActivityThemesView: () => ActivityThemesCompletionView,
   },
   players: {
-    [ActivityTypes.DIGITAL_WHITEBOARD]: () =>
-      (
-        require('./players/document/DocumentActivityView') as typeof import('./players/document/DocumentActivityView')
-      ).DocumentActivityView,
-    [ActivityTypes.INTERACTIVE]: () =>
-      (
-        require('./players/interactive/InteractiveActivityView') as typeof import('./players/interactive/InteractiveActivityView')
-      ).InteractiveActivityView,
-    [ActivityTypes.WEBLINK]: () =>
-      (
-        require('./players/webLink/WebLinkActivityView') as typeof import('./players/webLink/WebLinkActivityView')
-      ).WebLinkActivityView,
+    [ActivityTypes.DIGITAL_WHITEBOARD]: () => DocumentActivityView,
+    [ActivityTypes.INTERACTIVE]: () => InteractiveActivityView,
+    [ActivityTypes.WEBLINK]: () => WebLinkActivityView,
   },
+  services: { takeBackCompletion: (activityId) => takeBackCompletion(activityId) },
 };

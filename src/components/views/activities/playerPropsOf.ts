@@ -4,7 +4,7 @@ import { Activity, type ActivityJson } from '@/models/activity/Activity';
 
 import type { ActivityPlayerProps } from './ActivityPlayerProps';
 import type { RevampActivityViewParams } from './RevampActivityViewParams';
-import { getDefaultLanguage } from './utils/contentLanguages';
+import { ActivityUtils } from './ActivityUtils';
 
 type Params = Partial<RevampActivityViewParams>;
 
@@ -30,7 +30,7 @@ export function playerPropsOf(params: Params) {
 
     activityVariantsInfo: params.activityVariantsInfo ?? null,
     contentLanguageOfPreferredActivityOfAVariant:
-      activity?.mappingMetadata?.contentLanguage || getDefaultLanguage(),
+      activity?.mappingMetadata?.contentLanguage || ActivityUtils.getDefaultLanguage(),
     hasUserAccessedAnyVariantOfActivity: params.hasUserAccessedAnyVariantOfActivity ?? false,
     displayedActivityId: params.displayedActivityId ?? activity?.activityId ?? 0,
 

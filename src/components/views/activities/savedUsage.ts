@@ -1,4 +1,5 @@
-import { EncryptionConstants, getEncryptedValue } from '@/core/storage/cipher';
+import { EncryptionConstants } from '@/core/storage/cipher';
+import { LocalStorage } from '@/core/storage/LocalStorage';
 
 /** What a player says about the visit so far. */
 export interface CurrentUsageAnalytics {
@@ -40,4 +41,5 @@ export function usageSaveBody(usage: CurrentUsageAnalytics, occasion: Occasion):
 export const usageSaveQuery = (moduleId: number | undefined, isHostedModule = false) =>
   moduleId ? `?isHostedModule=${isHostedModule}&moduleId=${encodeURIComponent(moduleId)}` : '';
 
-const encrypt = (text: string) => getEncryptedValue(EncryptionConstants.KEY, EncryptionConstants.IV, text);
+const encrypt = (text: string) =>
+  LocalStorage.getEncryptedValue(EncryptionConstants.KEY, EncryptionConstants.IV, text);

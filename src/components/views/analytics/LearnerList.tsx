@@ -6,7 +6,6 @@ import { FailedView } from '@/components/lists/FailedView';
 import { FetchedList } from '@/components/lists/FetchedList';
 import type { PagedItems } from '@/components/lists/usePagedList';
 import { RowsPlaceholder } from '@/components/skeletons/RowsPlaceholder';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -33,9 +32,7 @@ export const LearnerList = <Learner,>({
     contentContainerStyle={reportStyles.list}
     showFetchingMessage={() => <RowsPlaceholder />}
     showEmptyData={() => <NobodyFound />}
-    showFailedMessage={() => (
-      <FailedView text={CurrentLanguage.stringTemplateParser(failureText)} onRetry={list.reload} />
-    )}
+    showFailedMessage={() => <FailedView text={failureText} onRetry={list.reload} />}
   />
 );
 

@@ -1,49 +1,32 @@
 import { MaxedSingleWidgetViewKeys } from '@/models/codes/maxedSingleWidgetViewKeys';
 import type { Feature } from '@/navigation/slots';
 
+import { ReporteeAverageCompletionView } from './completion/ReporteeAverageCompletionView';
+import { JourneyAnalyticsLearnerProgressView } from './journeys/JourneyAnalyticsLearnerProgressView';
+import { JourneyAnalyticsView } from './journeys/JourneyAnalyticsView';
+import { ReporteesModuleViseDetailView } from './learners/ReporteesModuleViseDetailView';
+import { MyReporteesView } from './myReportees/MyReporteesView';
+import { ReporteeParticipationViseDetailView } from './participation/ReporteeParticipationViseDetailView';
+import { MyPeopleAnalyticsView } from './people/MyPeopleAnalyticsView';
+import { MyReporteeWebView } from './reportPage/MyReporteeWebView';
+import { ReporteeDrillDownView } from './reportees/ReporteeDrillDownView';
+import { UserModuleAnalyticsView } from './userModules/UserModuleAnalyticsView';
+
 /** How a manager's people learn. */
 export const analytics: Feature = {
   routes: {
-    MyPeopleAnalyticsView: () =>
-      (require('./people/MyPeopleAnalyticsView') as typeof import('./people/MyPeopleAnalyticsView'))
-        .MyPeopleAnalyticsView,
-    JourneyAnalyticsView: () =>
-      (require('./journeys/JourneyAnalyticsView') as typeof import('./journeys/JourneyAnalyticsView'))
-        .JourneyAnalyticsView,
-    JourneyAnalyticsLearnerProgressView: () =>
-      (
-        require('./journeys/JourneyAnalyticsLearnerProgressView') as typeof import('./journeys/JourneyAnalyticsLearnerProgressView')
-      ).JourneyAnalyticsLearnerProgressView,
-    MyReporteesView: () =>
-      (require('./myReportees/MyReporteesView') as typeof import('./myReportees/MyReporteesView'))
-        .MyReporteesView,
-    MyRrporteeWebView: () =>
-      (require('./reportPage/MyReporteeWebView') as typeof import('./reportPage/MyReporteeWebView'))
-        .MyReporteeWebView,
-    ReporteeAnalyticsView: () =>
-      (require('./reportees/ReporteeDrillDownView') as typeof import('./reportees/ReporteeDrillDownView'))
-        .ReporteeDrillDownView,
-    ReporteeAverageCompletionView: () =>
-      (
-        require('./completion/ReporteeAverageCompletionView') as typeof import('./completion/ReporteeAverageCompletionView')
-      ).ReporteeAverageCompletionView,
-    ReporteeModuleLearnersView: () =>
-      (
-        require('./learners/ReporteesModuleViseDetailView') as typeof import('./learners/ReporteesModuleViseDetailView')
-      ).ReporteesModuleViseDetailView,
-    ReporteeParticipationView: () =>
-      (
-        require('./participation/ReporteeParticipationViseDetailView') as typeof import('./participation/ReporteeParticipationViseDetailView')
-      ).ReporteeParticipationViseDetailView,
-    ReporteeModuleDetailsView: () =>
-      (
-        require('./userModules/UserModuleAnalyticsView') as typeof import('./userModules/UserModuleAnalyticsView')
-      ).UserModuleAnalyticsView,
+    MyPeopleAnalyticsView: () => MyPeopleAnalyticsView,
+    JourneyAnalyticsView: () => JourneyAnalyticsView,
+    JourneyAnalyticsLearnerProgressView: () => JourneyAnalyticsLearnerProgressView,
+    MyReporteesView: () => MyReporteesView,
+    MyRrporteeWebView: () => MyReporteeWebView,
+    ReporteeAnalyticsView: () => ReporteeDrillDownView,
+    ReporteeAverageCompletionView: () => ReporteeAverageCompletionView,
+    ReporteeModuleLearnersView: () => ReporteesModuleViseDetailView,
+    ReporteeParticipationView: () => ReporteeParticipationViseDetailView,
+    ReporteeModuleDetailsView: () => UserModuleAnalyticsView,
   },
   fullScreenWidgets: {
-    [MaxedSingleWidgetViewKeys.LEARNER_ANALYTICS]: () =>
-      (
-        require('./userModules/UserModuleAnalyticsView') as typeof import('./userModules/UserModuleAnalyticsView')
-      ).UserModuleAnalyticsView,
+    [MaxedSingleWidgetViewKeys.LEARNER_ANALYTICS]: () => UserModuleAnalyticsView,
   },
 };

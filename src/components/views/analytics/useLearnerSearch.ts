@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { useHeader } from '@/navigation/useHeader';
 
@@ -9,7 +8,7 @@ export function useLearnerSearch() {
   const [searchText, setSearchText] = useState('');
   useHeader<'ReporteeParticipationView' | 'ReporteeModuleLearnersView'>({
     enableSearch: true,
-    placeholderText: CurrentLanguage.stringTemplateParser(texts().peopleAnalytics.searchLearner),
+    placeholderText: texts().peopleAnalytics.searchLearner,
     onSubmit: setSearchText,
     clearSearch: () => setSearchText(''),
   });

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AppButton, type AppButtonProps } from '@/components/buttons/AppButton';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TextType } from '@/components/text/AppText';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 type Choice = Pick<AppButtonProps, 'title' | 'disabled' | 'showSpinner' | 'onPress' | 'aria-label'>;
@@ -23,7 +23,7 @@ export const DecisionButtons = ({ secondary, primary }: { secondary: Choice; pri
 );
 
 const { Theme } = CurrentTheme;
-const BRAND = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const BRAND = brandOn(Theme.WHITE);
 
 const styles = AppStyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 12, marginTop: 8 },

@@ -1,28 +1,22 @@
 import { MaxedSingleWidgetViewKeys } from '@/models/codes/maxedSingleWidgetViewKeys';
 import type { Feature } from '@/navigation/slots';
 
+import { ContentCollectionDetailView } from './collections/ContentCollectionDetailView';
+import { ContentCollectionListView } from './collections/ContentCollectionListView';
+import { ContentCollectionWidget } from './collections/ContentCollectionWidget';
+import { ArtifactRateAndCommentView } from './rating/ArtifactRateAndCommentView';
+import { ArtifactView } from './viewer/ArtifactView';
+
 export const artifacts: Feature = {
   routes: {
-    ArtifactView: () =>
-      (require('./viewer/ArtifactView') as typeof import('./viewer/ArtifactView')).ArtifactView,
-    ArtifactRateAndCommentView: () =>
-      (require('./rating/ArtifactRateAndCommentView') as typeof import('./rating/ArtifactRateAndCommentView'))
-        .ArtifactRateAndCommentView,
-    ContentCollectionDetailView: () =>
-      (
-        require('./collections/ContentCollectionDetailView') as typeof import('./collections/ContentCollectionDetailView')
-      ).ContentCollectionDetailView,
+    ArtifactView: () => ArtifactView,
+    ArtifactRateAndCommentView: () => ArtifactRateAndCommentView,
+    ContentCollectionDetailView: () => ContentCollectionDetailView,
   },
   widgets: {
-    contentCollection: () =>
-      (
-        require('./collections/ContentCollectionWidget') as typeof import('./collections/ContentCollectionWidget')
-      ).ContentCollectionWidget,
+    contentCollection: () => ContentCollectionWidget,
   },
   fullScreenWidgets: {
-    [MaxedSingleWidgetViewKeys.CONTENT_COLLECTION]: () =>
-      (
-        require('./collections/ContentCollectionListView') as typeof import('./collections/ContentCollectionListView')
-      ).ContentCollectionListView,
+    [MaxedSingleWidgetViewKeys.CONTENT_COLLECTION]: () => ContentCollectionListView,
   },
 };

@@ -1,56 +1,40 @@
 import type { Feature } from '@/navigation/slots';
 
+import { CareerAdvancementWebView } from './career/CareerAdvancementWebView';
+import { CareerUpskillingRequest } from './career/CareerUpskillingRequest';
+import { MyProfileInfoWebView } from './career/MyProfileInfoWebView';
+import { PdfViewer } from './career/PdfViewer';
+import { ViewFeatureNotSupported } from './career/ViewFeatureNotSupported';
+import { LXPOnboardingAvatarSelection } from './onboarding/LXPOnboardingAvatarSelection';
+import { LXPOnboardingRoleSelection } from './onboarding/LXPOnboardingRoleSelection';
+import { LXPOnboardingSkillSelection } from './onboarding/LXPOnboardingSkillSelection';
+import { MySkillAddListView } from './picker/MySkillAddListView';
+import { PendingSkillAssessmentListView } from './ratings/PendingSkillAssessmentListView';
+import { SkillAssessmentRequestView } from './ratings/SkillAssessmentRequestView';
+import { SkillRatingListView } from './ratings/SkillRatingListView';
+import { MySkillExperienceView } from './skill/MySkillExperienceView';
+import { MySkillsDetailView } from './skill/MySkillsDetailView';
+
 /** Rating skills, the road through a skill, the newcomer's first steps and the career page. */
 export const assessment: Feature = {
   routes: {
-    SkillRatingListView: () =>
-      (require('./ratings/SkillRatingListView') as typeof import('./ratings/SkillRatingListView'))
-        .SkillRatingListView,
-    PendingSkillAssessmentListView: () =>
-      (
-        require('./ratings/PendingSkillAssessmentListView') as typeof import('./ratings/PendingSkillAssessmentListView')
-      ).PendingSkillAssessmentListView,
-    SkillAssessmentRequestView: () =>
-      (
-        require('./ratings/SkillAssessmentRequestView') as typeof import('./ratings/SkillAssessmentRequestView')
-      ).SkillAssessmentRequestView,
+    SkillRatingListView: () => SkillRatingListView,
+    PendingSkillAssessmentListView: () => PendingSkillAssessmentListView,
+    SkillAssessmentRequestView: () => SkillAssessmentRequestView,
 
-    MySkillsDetailView: () =>
-      (require('./skill/MySkillsDetailView') as typeof import('./skill/MySkillsDetailView'))
-        .MySkillsDetailView,
-    MySkillExperienceView: () =>
-      (require('./skill/MySkillExperienceView') as typeof import('./skill/MySkillExperienceView'))
-        .MySkillExperienceView,
+    MySkillsDetailView: () => MySkillsDetailView,
+    MySkillExperienceView: () => MySkillExperienceView,
 
-    MySkillAddListView: () =>
-      (require('./picker/MySkillAddListView') as typeof import('./picker/MySkillAddListView'))
-        .MySkillAddListView,
+    MySkillAddListView: () => MySkillAddListView,
 
-    LXPOnboardingRoleSelection: () =>
-      (
-        require('./onboarding/LXPOnboardingRoleSelection') as typeof import('./onboarding/LXPOnboardingRoleSelection')
-      ).LXPOnboardingRoleSelection,
-    LXPOnboardingSkillSelection: () =>
-      (
-        require('./onboarding/LXPOnboardingSkillSelection') as typeof import('./onboarding/LXPOnboardingSkillSelection')
-      ).LXPOnboardingSkillSelection,
-    LXPOnboardingAvatarSelection: () =>
-      (
-        require('./onboarding/LXPOnboardingAvatarSelection') as typeof import('./onboarding/LXPOnboardingAvatarSelection')
-      ).LXPOnboardingAvatarSelection,
+    LXPOnboardingRoleSelection: () => LXPOnboardingRoleSelection,
+    LXPOnboardingSkillSelection: () => LXPOnboardingSkillSelection,
+    LXPOnboardingAvatarSelection: () => LXPOnboardingAvatarSelection,
 
-    CareerAdvancementWebView: () =>
-      (require('./career/CareerAdvancementWebView') as typeof import('./career/CareerAdvancementWebView'))
-        .CareerAdvancementWebView,
-    CareerUpskillingRequest: () =>
-      (require('./career/CareerUpskillingRequest') as typeof import('./career/CareerUpskillingRequest'))
-        .CareerUpskillingRequest,
-    PdfViewer: () => (require('./career/PdfViewer') as typeof import('./career/PdfViewer')).PdfViewer,
-    MyProfileInfoWebView: () =>
-      (require('./career/MyProfileInfoWebView') as typeof import('./career/MyProfileInfoWebView'))
-        .MyProfileInfoWebView,
-    ViewFeatureNotSupported: () =>
-      (require('./career/ViewFeatureNotSupported') as typeof import('./career/ViewFeatureNotSupported'))
-        .ViewFeatureNotSupported,
+    CareerAdvancementWebView: () => CareerAdvancementWebView,
+    CareerUpskillingRequest: () => CareerUpskillingRequest,
+    PdfViewer: () => PdfViewer,
+    MyProfileInfoWebView: () => MyProfileInfoWebView,
+    ViewFeatureNotSupported: () => ViewFeatureNotSupported,
   },
 };

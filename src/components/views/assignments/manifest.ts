@@ -1,15 +1,14 @@
 import { ActivityTypes } from '@/core/tables/activityTypes';
 import type { Feature } from '@/navigation/slots';
 
+import { AssignmentActivityView } from './AssignmentActivityView';
+import { AssignmentFeedbackView } from './result/AssignmentFeedbackView';
+
 export const assignments: Feature = {
   routes: {
-    AssignmentFeedbackView: () =>
-      (require('./result/AssignmentFeedbackView') as typeof import('./result/AssignmentFeedbackView'))
-        .AssignmentFeedbackView,
+    AssignmentFeedbackView: () => AssignmentFeedbackView,
   },
   players: {
-    [ActivityTypes.ASSIGNMENT]: () =>
-      (require('./AssignmentActivityView') as typeof import('./AssignmentActivityView'))
-        .AssignmentActivityView,
+    [ActivityTypes.ASSIGNMENT]: () => AssignmentActivityView,
   },
 };

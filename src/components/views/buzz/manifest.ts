@@ -1,24 +1,24 @@
+import { UsersSelectionListView } from '@/components/people/UsersSelectionListView';
 import type { Feature } from '@/navigation/slots';
 
-const feed = () => require('./feed/BuzzListView') as typeof import('./feed/BuzzListView');
-const picker = () =>
-  require('@/components/people/UsersSelectionListView') as typeof import('@/components/people/UsersSelectionListView');
+import { CreateBuzzView } from './composer/CreateBuzzView';
+import { BuzzListView } from './feed/BuzzListView';
+import { BuzzTabItem } from './feed/BuzzTabItem';
+import { MultiTypeBuzzTabItem } from './feed/MultiTypeBuzzTabItem';
+import { BuzzView } from './post/BuzzView';
 
 export const buzz: Feature = {
   routes: {
-    BuzzView: () => (require('./post/BuzzView') as typeof import('./post/BuzzView')).BuzzView,
-    CreateBuzzView: () =>
-      (require('./composer/CreateBuzzView') as typeof import('./composer/CreateBuzzView')).CreateBuzzView,
-    UserSelectionList: () => picker().UsersSelectionListView,
+    BuzzView: () => BuzzView,
+    CreateBuzzView: () => CreateBuzzView,
+    UserSelectionList: () => UsersSelectionListView,
   },
   tabs: {
-    BuzzTabTrigger: () => (require('./feed/BuzzTabItem') as typeof import('./feed/BuzzTabItem')).BuzzTabItem,
-    MultiTypeBuzzTabTrigger: () =>
-      (require('./feed/MultiTypeBuzzTabItem') as typeof import('./feed/MultiTypeBuzzTabItem'))
-        .MultiTypeBuzzTabItem,
+    BuzzTabTrigger: () => BuzzTabItem,
+    MultiTypeBuzzTabTrigger: () => MultiTypeBuzzTabItem,
   },
   pieces: {
-    BuzzListView: () => feed().BuzzListView,
-    SkillBuzzTab: () => feed().BuzzListView,
+    BuzzListView: () => BuzzListView,
+    SkillBuzzTab: () => BuzzListView,
   },
 };

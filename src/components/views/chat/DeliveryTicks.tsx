@@ -4,29 +4,37 @@ import { Path, Svg } from '@/platform/images/plainShapes';
 import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-import type { Delivery } from './service/messageRules';
+import type { ChatMessage } from './service/ChatMessage';
+import { useIsWaiting } from './service/chatOutbox';
+import { deliveryOf } from './service/messageRules';
 
 const { Theme } = CurrentTheme;
 
 const ONE = 'M1 6.5 4.5 10 11 2.5';
 const TWO = `${ONE}M7.5 9.2 8.3 10 14.8 2.5`;
+const CLOCK = 'M8 1a5 5 0 1 0 0 10A5 5 0 1 0 8 1M8 3.5V6l1.8 1.2';
+const SHAPES = { waiting: CLOCK, sent: ONE, delivered: TWO, read: TWO };
 
 interface Props {
-  delivery: Delivery;
+  /** One's own. */
+  message: ChatMessage;
+  isTeam: boolean;
   /** What the tick stands on. */
   background: string;
   /** Until it is read. */
   color: string;
 }
 
-/** One tick for sent, two for delivered; read, the two change their colour. */
-export function DeliveryTicks({ delivery, background, color }: Props) {
+/** A clock until the database has it. One tick for sent, two for delivered; read, the two change their colour. */
+export function DeliveryTicks({ message, isTeam, background, color }: Props) {
+  const isWaiting = useIsWaiting(message.messageId);
+  const delivery = isWaiting ? 'waiting' : deliveryOf(message, isTeam);
   const wasRead = delivery === 'read';
   return (
     <View testID={`tick-${delivery}`}>
       <Svg width={16} height={12} viewBox="0 0 16 12">
         <Path
-          d={delivery === 'sent' ? ONE : TWO}
+          d={SHAPES[delivery]}
           fill="none"
           stroke={wasRead ? readColorOn(background) : color}
           strokeWidth={1.6}

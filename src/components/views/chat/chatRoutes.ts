@@ -36,8 +36,8 @@ export interface AddTeamParams {
 /** Invites people to a team, or lets the user choose people and teams to send something to. */
 interface AddTeamMemberParams {
   teamData?: Pick<Team, 'teamId'>;
-  /** The invitations have been sent. Closing the picker is for whoever opened it, if the user hasn't left it. */
-  onChangeMembers?: (isPickerOpen: boolean) => void;
+  /** The invitations have been sent. */
+  onChangeMembers?: () => void;
 
   /** Offered after the people. */
   teams?: readonly ChatTeam[];

@@ -1,24 +1,22 @@
 import type { Feature } from '@/navigation/slots';
 
+import { QrCodeAttendanceMarker } from './attendance/QrCodeAttendanceMarker';
+import { ChangeBatchView } from './batches/ChangeBatchView';
+import { ModuleBatchesTabView } from './batches/ModuleBatchesTabView';
+import { LiveModuleView } from './hosted/LiveModuleView';
+import { MOOCModuleView } from './hosted/MOOCModuleView';
+import { ClassroomModuleView } from './screen/ClassroomModuleView';
+
 /** Classrooms with their batches, live modules, and the courses of partners. */
 export const classroom: Feature = {
   routes: {
-    ChangeBatchView: () =>
-      (require('./batches/ChangeBatchView') as typeof import('./batches/ChangeBatchView')).ChangeBatchView,
-    ClassroomModuleView: () =>
-      (require('./screen/ClassroomModuleView') as typeof import('./screen/ClassroomModuleView'))
-        .ClassroomModuleView,
-    LiveModuleView: () =>
-      (require('./hosted/LiveModuleView') as typeof import('./hosted/LiveModuleView')).LiveModuleView,
-    MOOCModuleView: () =>
-      (require('./hosted/MOOCModuleView') as typeof import('./hosted/MOOCModuleView')).MOOCModuleView,
+    ChangeBatchView: () => ChangeBatchView,
+    ClassroomModuleView: () => ClassroomModuleView,
+    LiveModuleView: () => LiveModuleView,
+    MOOCModuleView: () => MOOCModuleView,
   },
   pieces: {
-    ModuleBatchesTabView: () =>
-      (require('./batches/ModuleBatchesTabView') as typeof import('./batches/ModuleBatchesTabView'))
-        .ModuleBatchesTabView,
-    QrCodeAttendanceMarker: () =>
-      (require('./attendance/QrCodeAttendanceMarker') as typeof import('./attendance/QrCodeAttendanceMarker'))
-        .QrCodeAttendanceMarker,
+    ModuleBatchesTabView: () => ModuleBatchesTabView,
+    QrCodeAttendanceMarker: () => QrCodeAttendanceMarker,
   },
 };

@@ -96,7 +96,7 @@ export function EnrollReporteesToModuleView({ route }: ScreenProps<'EnrollReport
         )}
       />
       <AppTwoLevelFilters
-        forwardedRef={sheet}
+        ref={sheet}
         categories={categories}
         filterCount={countSelected(categories)}
         isClearAllEnabled={false}

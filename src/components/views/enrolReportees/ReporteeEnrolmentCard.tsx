@@ -6,7 +6,6 @@ import { SvgImage } from '@/components/images/SvgImage';
 import { outlines } from '@/components/skeletons/outlines';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
@@ -38,7 +37,7 @@ export const ReporteeEnrolmentCard = memo(function ReporteeEnrolmentCard(props: 
       <View style={styles.footer}>
         {obstacle && <SvgImage source={IllustrationNames.circledExclamatory} width={20} height={20} />}
         <AppText type={TextType.SNORMAL} style={styles.obstacle}>
-          {obstacle && CurrentLanguage.stringTemplateParser(obstacle)}
+          {obstacle}
         </AppText>
         <AppButton
           buttonNeutral

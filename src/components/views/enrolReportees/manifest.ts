@@ -1,10 +1,10 @@
 import type { Feature } from '@/navigation/slots';
 
+import { EnrollReporteesToModuleView } from './EnrollReporteesToModuleView';
+
 /** A manager enrols their people in a module. */
 export const enrolReportees: Feature = {
   routes: {
-    EnrollReporteesToModule: () =>
-      (require('./EnrollReporteesToModuleView') as typeof import('./EnrollReporteesToModuleView'))
-        .EnrollReporteesToModuleView,
+    EnrollReporteesToModule: () => EnrollReporteesToModuleView,
   },
 };

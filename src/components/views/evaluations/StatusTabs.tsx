@@ -10,7 +10,7 @@ import { CustomTopTabBar } from '@/components/tabs/CustomTopTabBar';
 import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { texts } from '@/language/texts';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 const Tabs = createMaterialTopTabNavigator();
@@ -63,7 +63,7 @@ export function StatusTabs({ tabs, firstTab, statuses, statusId, onChooseStatus,
             style={[CommonStyles.bgColor, isScrolling && styles.filling]}
             scrollViewContainerStyle={styles.filling}
             tabBarContainerStyle={CommonStyles.hideShadow}
-            activeTintColor={visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR)}
+            activeTintColor={brandOn(Theme.BACKGROUNDCOLOR)}
             inactiveTintColor={Theme.TEXTCOLORTWO}
             showDropDown={!!statuses}
             onPressDropDown={() => choice.current?.open()}
@@ -78,7 +78,7 @@ export function StatusTabs({ tabs, firstTab, statuses, statusId, onChooseStatus,
       </Tabs.Navigator>
       {statuses && (
         <DropDownModal
-          modalRef={choice}
+          ref={choice}
           accessibilityLabel={texts().filter.statusText}
           data={statuses}
           displayValueKey="label"

@@ -1,62 +1,52 @@
 import { MaxedSingleWidgetViewKeys } from '@/models/codes/maxedSingleWidgetViewKeys';
 import type { Feature } from '@/navigation/slots';
 
-const widget = () =>
-  (require('./widget/PeopleEvaluationWidget') as typeof import('./widget/PeopleEvaluationWidget'))
-    .PeopleEvaluationWidget;
-const surveys = () =>
-  require('./surveys/StandaloneSurveyView') as typeof import('./surveys/StandaloneSurveyView');
-const trainings = () => require('./ojt/OJTTabView') as typeof import('./ojt/OJTTabView');
-const withoutInputs = () =>
-  (require('./ListWithoutInputs') as typeof import('./ListWithoutInputs')).ListWithoutInputs;
+import { ListWithoutInputs } from './ListWithoutInputs';
+import { ClassroomCompletionToDoListView } from './batch/ClassroomCompletionToDoListView';
+import { ClassroomCompletionView } from './batch/ClassroomCompletionView';
+import { FeedbackView } from './feedback/FeedbackView';
+import { AssessmentFeedbackTabView } from './grading/AssessmentFeedbackTabView';
+import { AssessmentFeedbackWebView } from './grading/AssessmentFeedbackWebView';
+import { AssessmentScoreSheetView } from './grading/AssessmentScoreSheetView';
+import { PendingAssessmentFeedbacks } from './grading/PendingAssessmentFeedbacks';
+import { OJTMentorCompletedView } from './ojt/OJTMentorCompletedView';
+import { OJTOtpView } from './ojt/OJTOtpView';
+import { OJTHistoryView, OJTTabView } from './ojt/OJTTabView';
+import { OJTWebView } from './ojt/OJTWebView';
+import { OTPVerificationSuccess } from './ojt/OTPVerificationSuccess';
+import { PendingStandaloneSurveyList } from './surveys/PendingStandaloneSurveyList';
+import {
+  CompletedSurveyScreen,
+  PendingSurveyScreen,
+  StandaloneSurveyView,
+} from './surveys/StandaloneSurveyView';
+import { PeopleEvaluationWidget } from './widget/PeopleEvaluationWidget';
 
 /** Surveys, feedback, on-the-job training, grading and the closing of a batch. */
 export const evaluations: Feature = {
-  widgets: { peopleEvaluations: widget },
-  fullScreenWidgets: { [MaxedSingleWidgetViewKeys.PEOPLE_EVALUATION]: widget },
+  widgets: { peopleEvaluations: () => PeopleEvaluationWidget },
+  fullScreenWidgets: { [MaxedSingleWidgetViewKeys.PEOPLE_EVALUATION]: () => PeopleEvaluationWidget },
   pieces: {
-    PendingStandaloneSurveyList: () =>
-      (
-        require('./surveys/PendingStandaloneSurveyList') as typeof import('./surveys/PendingStandaloneSurveyList')
-      ).PendingStandaloneSurveyList,
+    PendingStandaloneSurveyList: () => PendingStandaloneSurveyList,
   },
   routes: {
-    StandaloneSurveyListView: () => surveys().StandaloneSurveyView,
-    PendingStandaloneSurveyList: () => surveys().PendingSurveyScreen,
-    CompletedStandaloneSurveyList: () => surveys().CompletedSurveyScreen,
-    FeedbackView: () =>
-      (require('./feedback/FeedbackView') as typeof import('./feedback/FeedbackView')).FeedbackView,
-    FeedbackListTab: withoutInputs,
-    OJT_LIST: withoutInputs,
-    OJT_TAB_VIEW: () => trainings().OJTTabView,
-    OJT_HISTORY: () => trainings().OJTHistoryView,
-    OJT_OTP_VIEW: () => (require('./ojt/OJTOtpView') as typeof import('./ojt/OJTOtpView')).OJTOtpView,
-    OJT_VERIFICATION_SUCCESS_VIEW: () =>
-      (require('./ojt/OTPVerificationSuccess') as typeof import('./ojt/OTPVerificationSuccess'))
-        .OTPVerificationSuccess,
-    OJT_WEB_VIEW: () => (require('./ojt/OJTWebView') as typeof import('./ojt/OJTWebView')).OJTWebView,
-    OJT_MENTOR_COMPLETED_VIEW: () =>
-      (require('./ojt/OJTMentorCompletedView') as typeof import('./ojt/OJTMentorCompletedView'))
-        .OJTMentorCompletedView,
-    PendingAssessmentFeedbacks: () =>
-      (
-        require('./grading/PendingAssessmentFeedbacks') as typeof import('./grading/PendingAssessmentFeedbacks')
-      ).PendingAssessmentFeedbacks,
-    AssessmentEvaluationTabView: () =>
-      (require('./grading/AssessmentFeedbackTabView') as typeof import('./grading/AssessmentFeedbackTabView'))
-        .AssessmentFeedbackTabView,
-    AssessmentFeedbackWebView: () =>
-      (require('./grading/AssessmentFeedbackWebView') as typeof import('./grading/AssessmentFeedbackWebView'))
-        .AssessmentFeedbackWebView,
-    ClassroomCompletionTodoListView: () =>
-      (
-        require('./batch/ClassroomCompletionToDoListView') as typeof import('./batch/ClassroomCompletionToDoListView')
-      ).ClassroomCompletionToDoListView,
-    ClassroomCompletionView: () =>
-      (require('./batch/ClassroomCompletionView') as typeof import('./batch/ClassroomCompletionView'))
-        .ClassroomCompletionView,
-    AssessmentScoresheet: () =>
-      (require('./grading/AssessmentScoreSheetView') as typeof import('./grading/AssessmentScoreSheetView'))
-        .AssessmentScoreSheetView,
+    StandaloneSurveyListView: () => StandaloneSurveyView,
+    PendingStandaloneSurveyList: () => PendingSurveyScreen,
+    CompletedStandaloneSurveyList: () => CompletedSurveyScreen,
+    FeedbackView: () => FeedbackView,
+    FeedbackListTab: () => ListWithoutInputs,
+    OJT_LIST: () => ListWithoutInputs,
+    OJT_TAB_VIEW: () => OJTTabView,
+    OJT_HISTORY: () => OJTHistoryView,
+    OJT_OTP_VIEW: () => OJTOtpView,
+    OJT_VERIFICATION_SUCCESS_VIEW: () => OTPVerificationSuccess,
+    OJT_WEB_VIEW: () => OJTWebView,
+    OJT_MENTOR_COMPLETED_VIEW: () => OJTMentorCompletedView,
+    PendingAssessmentFeedbacks: () => PendingAssessmentFeedbacks,
+    AssessmentEvaluationTabView: () => AssessmentFeedbackTabView,
+    AssessmentFeedbackWebView: () => AssessmentFeedbackWebView,
+    ClassroomCompletionTodoListView: () => ClassroomCompletionToDoListView,
+    ClassroomCompletionView: () => ClassroomCompletionView,
+    AssessmentScoresheet: () => AssessmentScoreSheetView,
   },
 };

@@ -190,6 +190,17 @@ test('the clock runs only on its card; an unfinished match that runs out earns n
   expect(shows("The Right answer for 2 is 'C'")).toBe(true);
 });
 
+test('far from its card, where it is no longer drawn, a clock keeps its time', async () => {
+  await open([choiceCard({ duration: 30 }), ...Array.from({ length: 6 }, () => card(textItem('Hello')))]);
+  await pass(10_000);
+  expect(shows('00:20')).toBe(true);
+  await turnTo(7);
+  await pass(5000);
+  expect(shows('00:20')).toBe(false);
+  await turnTo(1);
+  expect(shows('00:20')).toBe(true);
+});
+
 test('while a source waits, other sources and taken targets change nothing; all right needs no "Right Answers"', async () => {
   const { responses } = await open([matchCard()]);
   await press(

@@ -114,8 +114,8 @@ const styles = AppStyleSheet.create({
   card: { backgroundColor: Theme.WHITE },
   content: { alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
   centred: { textAlign: 'center' },
-  // It ends above the heading.
-  confetti: { position: 'absolute', top: 0, start: 0, end: 0, height: 150 },
+  // Whole: a picture that is cut shows its edge.
+  confetti: { position: 'absolute', top: 0, start: 0, end: 0, aspectRatio: 1.8 },
   title: { color: Theme.TEXTCOLORFIVE },
   disc: {
     minWidth: 80,

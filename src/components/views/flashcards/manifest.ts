@@ -1,9 +1,10 @@
 import { ActivityTypes } from '@/core/tables/activityTypes';
 import type { Feature } from '@/navigation/slots';
 
+import { FlashcardActivityView } from './FlashcardActivityView';
+
 export const flashcards: Feature = {
   players: {
-    [ActivityTypes.FLASHCARD]: () =>
-      (require('./FlashcardActivityView') as typeof import('./FlashcardActivityView')).FlashcardActivityView,
+    [ActivityTypes.FLASHCARD]: () => FlashcardActivityView,
   },
 };

@@ -1,68 +1,55 @@
 import type { Feature } from '@/navigation/slots';
 
-const skillsWidget = () =>
-  (require('./widgets/SkillsWidget') as typeof import('./widgets/SkillsWidget')).SkillsWidget;
-const todoWidget = () =>
-  (require('./widgets/MyTodoWidget') as typeof import('./widgets/MyTodoWidget')).MyTodoWidget;
-const skillTab = () =>
-  (require('./tabs/SkillListViewTemplate') as typeof import('./tabs/SkillListViewTemplate'))
-    .SkillListViewTemplate;
+import { HomeTabView } from './HomeTabView';
+import { BannerWidget } from './banner/BannerWidget';
+import { LiveModulesListView } from './live/LiveModulesListView';
+import { NotificationListView } from './notifications/NotificationListView';
+import { CourseCollectionWidget } from './partners/CourseCollectionWidget';
+import { LearningPartnersWidget } from './partners/LearningPartnersWidget';
+import { PreferredLanguagePicker } from './popups/language/PreferredLanguagePicker';
+import { EnrolledReporteesModal } from './popups/notifications/EnrolledReporteesModal';
+import { LearningProgressWidget } from './progress/LearningProgressWidget';
+import { MyExplorerView } from './tabs/MyExplorerView';
+import { SkillListViewTemplate } from './tabs/SkillListViewTemplate';
+import { ContinueLearningWidget } from './widgets/ContinueLearningWidget';
+import { LiveNowWidget } from './widgets/LiveNowWidget';
+import { MyTeamsWidget } from './widgets/MyTeamsWidget';
+import { MyTodoWidget } from './widgets/MyTodoWidget';
+import { ProgramsWidget } from './widgets/ProgramsWidget';
+import { SkillsWidget } from './widgets/SkillsWidget';
 
 export const home: Feature = {
   routes: {
-    NotificationView: () =>
-      (
-        require('./notifications/NotificationListView') as typeof import('./notifications/NotificationListView')
-      ).NotificationListView,
+    NotificationView: () => NotificationListView,
   },
   tabs: {
-    HomeTabTrigger: () => (require('./HomeTabView') as typeof import('./HomeTabView')).HomeTabView,
+    HomeTabTrigger: () => HomeTabView,
   },
   homeTabs: {
-    FreeSkillTabItem: skillTab,
-    PaidSkillTabItem: skillTab,
-    CompletedSkillTabItem: skillTab,
-    ExplorerTabItem: () =>
-      (require('./tabs/MyExplorerView') as typeof import('./tabs/MyExplorerView')).MyExplorerView,
-    LiveModulesTabItem: () =>
-      (require('./live/LiveModulesListView') as typeof import('./live/LiveModulesListView'))
-        .LiveModulesListView,
+    FreeSkillTabItem: () => SkillListViewTemplate,
+    PaidSkillTabItem: () => SkillListViewTemplate,
+    CompletedSkillTabItem: () => SkillListViewTemplate,
+    ExplorerTabItem: () => MyExplorerView,
+    LiveModulesTabItem: () => LiveModulesListView,
   },
   pieces: {
-    EnrolledReporteesModal: () =>
-      (
-        require('./popups/notifications/EnrolledReporteesModal') as typeof import('./popups/notifications/EnrolledReporteesModal')
-      ).EnrolledReporteesModal,
-    PreferredLanguagePicker: () =>
-      (
-        require('./popups/language/PreferredLanguagePicker') as typeof import('./popups/language/PreferredLanguagePicker')
-      ).PreferredLanguagePicker,
+    EnrolledReporteesModal: () => EnrolledReporteesModal,
+    PreferredLanguagePicker: () => PreferredLanguagePicker,
   },
   widgets: {
-    banner: () => (require('./banner/BannerWidget') as typeof import('./banner/BannerWidget')).BannerWidget,
-    learningProgress: () =>
-      (require('./progress/LearningProgressWidget') as typeof import('./progress/LearningProgressWidget'))
-        .LearningProgressWidget,
-    learningPartners: () =>
-      (require('./partners/LearningPartnersWidget') as typeof import('./partners/LearningPartnersWidget'))
-        .LearningPartnersWidget,
-    hodalexLearning: () =>
-      (require('./partners/CourseCollectionWidget') as typeof import('./partners/CourseCollectionWidget'))
-        .CourseCollectionWidget,
-    skills: skillsWidget,
-    freeSkills: skillsWidget,
-    paidSkills: skillsWidget,
-    completedSkills: skillsWidget,
-    todo: todoWidget,
-    customtodo: todoWidget,
-    continueLearning: () =>
-      (require('./widgets/ContinueLearningWidget') as typeof import('./widgets/ContinueLearningWidget'))
-        .ContinueLearningWidget,
-    liveNow: () =>
-      (require('./widgets/LiveNowWidget') as typeof import('./widgets/LiveNowWidget')).LiveNowWidget,
-    myTeams: () =>
-      (require('./widgets/MyTeamsWidget') as typeof import('./widgets/MyTeamsWidget')).MyTeamsWidget,
-    program: () =>
-      (require('./widgets/ProgramsWidget') as typeof import('./widgets/ProgramsWidget')).ProgramsWidget,
+    banner: () => BannerWidget,
+    learningProgress: () => LearningProgressWidget,
+    learningPartners: () => LearningPartnersWidget,
+    hodalexLearning: () => CourseCollectionWidget,
+    skills: () => SkillsWidget,
+    freeSkills: () => SkillsWidget,
+    paidSkills: () => SkillsWidget,
+    completedSkills: () => SkillsWidget,
+    todo: () => MyTodoWidget,
+    customtodo: () => MyTodoWidget,
+    continueLearning: () => ContinueLearningWidget,
+    liveNow: () => LiveNowWidget,
+    myTeams: () => MyTeamsWidget,
+    program: () => ProgramsWidget,
   },
 };

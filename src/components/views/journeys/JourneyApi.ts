@@ -200,7 +200,7 @@ export const JourneyApi = {
   isSelfEnrolableJourneyAvailable: (signal?: AbortSignal) =>
     requestAnswer<boolean>(AppConfig.getApiUrl('api/journey/isSelfEnrollableJourneyAvailabe'), {
       signal,
-      // The learner's own journeys wait for it.
+      // Home waits for it where the learner has no journeys.
       timeout: 10_000,
     }),
 

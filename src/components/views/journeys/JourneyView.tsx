@@ -1,11 +1,11 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { FailedView } from '@/components/lists/FailedView';
 import { useFetch } from '@/components/lists/useFetch';
-import { type Navigator, replaceWith } from '@/core/navigateTo';
+import { ifInFront, type Navigator, replaceWith } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { JourneyTypes } from '@/models/codes/journeyCodes';
 import { JourneyEnrollmentType } from '@/models/codes/journeyStatus';
@@ -46,17 +46,19 @@ export function JourneyView({ navigation, route }: ScreenProps<'JourneyView'>) {
     });
   });
 
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (data) forward(data);
-  }, [data]);
+    // Under another screen it waits: that one would be replaced.
+    if (data && isFocused) forward(data);
+  }, [data, isFocused]);
 
   return failure ? <FailedView failure={failure} onRetry={reload} /> : <JourneyPlaceholder />;
 }
 
 function refuse(navigation: Navigator) {
   AppAlert.show({
-    message: CurrentLanguage.stringTemplateParser(texts().journey.restrictedJourney),
+    message: texts().journey.restrictedJourney,
     neutralText: texts().common.okayText,
-    onNeutral: () => replaceCurrentScreenWithHomeView(navigation),
+    onNeutral: () => replaceCurrentScreenWithHomeView(ifInFront(navigation)),
   });
 }

@@ -1,45 +1,37 @@
 import { MaxedSingleWidgetViewKeys } from '@/models/codes/maxedSingleWidgetViewKeys';
 import type { Feature } from '@/navigation/slots';
 
+import { JourneyDetailsView } from './JourneyDetailsView';
+import { JourneyView } from './JourneyView';
+import { AdaptiveJourneyMoreSkillsInfoView } from './adaptive/AdaptiveJourneyMoreSkillsInfoView';
+import { AdaptiveSkillJourneyFullScreenView } from './adaptive/AdaptiveSkillJourneyFullScreenView';
+import { SelfEnrollableJourneyElements } from './catalogue/SelfEnrollableJourneyElements';
+import { SelfEnrollableJourneysListView } from './catalogue/SelfEnrollableJourneysListView';
+import { JourneyGridScreen } from './lists/JourneyGridScreen';
+import { JourneyTabView, JourneyWidgetView } from './lists/JourneyTabView';
+import { JourneyWidget } from './lists/JourneyWidget';
+import { JourneyCompletionPointsModal } from './path/JourneyCompletionPointsModal';
+import { JourneyScorecardWebView } from './standard/JourneyScorecardWebView';
+
 export const journeys: Feature = {
   routes: {
-    JourneyTabView: () =>
-      (require('./lists/JourneyTabView') as typeof import('./lists/JourneyTabView')).JourneyTabView,
-    JourneyWidgetView: () =>
-      (require('./lists/JourneyTabView') as typeof import('./lists/JourneyTabView')).JourneyWidgetView,
-    JourneyDetailsView: () =>
-      (require('./JourneyDetailsView') as typeof import('./JourneyDetailsView')).JourneyDetailsView,
-    JourneyScorecardWebView: () =>
-      (require('./standard/JourneyScorecardWebView') as typeof import('./standard/JourneyScorecardWebView'))
-        .JourneyScorecardWebView,
-    JourneyView: () => (require('./JourneyView') as typeof import('./JourneyView')).JourneyView,
-    SelfEnrolableJourneysListView: () =>
-      (
-        require('./catalogue/SelfEnrollableJourneysListView') as typeof import('./catalogue/SelfEnrollableJourneysListView')
-      ).SelfEnrollableJourneysListView,
-    SelfEnrolableJourneyElements: () =>
-      (
-        require('./catalogue/SelfEnrollableJourneyElements') as typeof import('./catalogue/SelfEnrollableJourneyElements')
-      ).SelfEnrollableJourneyElements,
-    SkillJourneyFullscreenView: () =>
-      (
-        require('./adaptive/AdaptiveSkillJourneyFullScreenView') as typeof import('./adaptive/AdaptiveSkillJourneyFullScreenView')
-      ).AdaptiveSkillJourneyFullScreenView,
-    AdaptiveJourneyMoreSkillsInfoView: () =>
-      (
-        require('./adaptive/AdaptiveJourneyMoreSkillsInfoView') as typeof import('./adaptive/AdaptiveJourneyMoreSkillsInfoView')
-      ).AdaptiveJourneyMoreSkillsInfoView,
+    JourneyTabView: () => JourneyTabView,
+    JourneyWidgetView: () => JourneyWidgetView,
+    JourneyDetailsView: () => JourneyDetailsView,
+    JourneyScorecardWebView: () => JourneyScorecardWebView,
+    JourneyView: () => JourneyView,
+    SelfEnrolableJourneysListView: () => SelfEnrollableJourneysListView,
+    SelfEnrolableJourneyElements: () => SelfEnrollableJourneyElements,
+    SkillJourneyFullscreenView: () => AdaptiveSkillJourneyFullScreenView,
+    AdaptiveJourneyMoreSkillsInfoView: () => AdaptiveJourneyMoreSkillsInfoView,
   },
   fullScreenWidgets: {
-    [MaxedSingleWidgetViewKeys.JOURNEY]: () =>
-      (require('./lists/JourneyGridScreen') as typeof import('./lists/JourneyGridScreen')).JourneyGridScreen,
+    [MaxedSingleWidgetViewKeys.JOURNEY]: () => JourneyGridScreen,
   },
   widgets: {
-    journey: () => (require('./lists/JourneyWidget') as typeof import('./lists/JourneyWidget')).JourneyWidget,
+    journey: () => JourneyWidget,
   },
   pieces: {
-    JourneyCompletionPointsModal: () =>
-      (require('./path/JourneyCompletionPointsModal') as typeof import('./path/JourneyCompletionPointsModal'))
-        .JourneyCompletionPointsModal,
+    JourneyCompletionPointsModal: () => JourneyCompletionPointsModal,
   },
 };

@@ -50,7 +50,7 @@ export function LapseHistoryListView() {
           />
         )}
       />
-      <LapseSheet forwardedRef={sheet} lapse={openedLapse} />
+      <LapseSheet ref={sheet} lapse={openedLapse} />
     </StackPage>
   );
 }

@@ -8,6 +8,7 @@ import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { DateUtils } from '@/core/base/DateUtils';
 import { AppImages } from '@/theme/AppImages';
+import { quietOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { Lapse } from './getLapseData';
@@ -36,13 +37,14 @@ export const LapseRow = memo(function LapseRow({ lapse, onOpen }: Props) {
         {lapse.title}
       </AppText>
       <View>
-        <Glyph directionSense name={AppImages.rightArrowSVG} size={16} color={Theme.NEUTRALCOLOR} />
+        <Glyph directionSense name={AppImages.rightArrowSVG} size={16} color={quietColor} />
       </View>
     </AppTouchable>
   );
 });
 
 const { Theme } = CurrentTheme;
+const quietColor = quietOn(Theme.BACKGROUNDCOLOR);
 
 const styles = AppStyleSheet.create({
   day: { minHeight: 32, justifyContent: 'center', marginTop: 8, paddingHorizontal: 12, borderRadius: 3 },
@@ -57,6 +59,6 @@ const styles = AppStyleSheet.create({
     borderBottomWidth: AppStyleSheet.hairlineWidth,
     borderBottomColor: Theme.PALEGREY,
   },
-  time: { minWidth: 60, color: Theme.NEUTRALCOLOR },
+  time: { minWidth: 60, color: quietColor },
   title: { flex: 1 },
 });

@@ -11,11 +11,11 @@ import type { Lapse } from './getLapseData';
 import { ReportGradient } from './ReportGradient';
 
 /** What to do better. */
-export function LapseSheet({ forwardedRef, lapse }: { forwardedRef: ModalRef; lapse?: Lapse }) {
+export function LapseSheet({ ref, lapse }: { ref: ModalRef; lapse?: Lapse }) {
   const title = texts().common.alert.defectDescriptionText;
   return (
     <DynamicHeightModalView
-      forwardedRef={forwardedRef}
+      ref={ref}
       modalProps={{
         backdropColor: Theme.BLACK,
         backdropOpacity: 0.5,

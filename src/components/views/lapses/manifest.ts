@@ -1,12 +1,14 @@
 import type { Feature } from '@/navigation/slots';
 
+import { LapseHistoryListView } from './LapseHistoryListView';
+import { getLatestLapse } from './getLatestLapse';
+
 /** What went wrong with a courier's deliveries. One client's alone. */
 export const lapses: Feature = {
   routes: {
-    LapseHistory: () =>
-      (require('./LapseHistoryListView') as typeof import('./LapseHistoryListView')).LapseHistoryListView,
+    LapseHistory: () => LapseHistoryListView,
   },
   services: {
-    getLatestLapse: () => (require('./getLatestLapse') as typeof import('./getLatestLapse')).getLatestLapse(),
+    getLatestLapse: () => getLatestLapse(),
   },
 };

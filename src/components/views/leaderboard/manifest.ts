@@ -1,32 +1,26 @@
 import type { Feature } from '@/navigation/slots';
 
+import { ContestSwitchHeader } from './contests/ContestSwitchHeader';
+import { ContestView } from './contests/ContestView';
+import { LeaderboardAndContestContainerView } from './contests/LeaderboardAndContestContainerView';
+import { LeaderboardUsersProfileView } from './people/LeaderboardUsersProfileView';
+import { LeaderBoardUserLogs } from './points/LeaderBoardUserLogs';
+import { LeaderboardRulebook } from './points/LeaderboardRulebook';
+import { MyWalletView } from './wallet/MyWalletView';
+
 /** Ranks, points and contests, and the learning wallet. */
 export const leaderboard: Feature = {
   tabs: {
-    LeaderboardTabTrigger: () =>
-      (
-        require('./contests/LeaderboardAndContestContainerView') as typeof import('./contests/LeaderboardAndContestContainerView')
-      ).LeaderboardAndContestContainerView,
+    LeaderboardTabTrigger: () => LeaderboardAndContestContainerView,
   },
   routes: {
-    LeaderBoardUserLogs: () =>
-      (require('./points/LeaderBoardUserLogs') as typeof import('./points/LeaderBoardUserLogs'))
-        .LeaderBoardUserLogs,
-    LeaderboardRuleBook: () =>
-      (require('./points/LeaderboardRulebook') as typeof import('./points/LeaderboardRulebook'))
-        .LeaderboardRulebook,
-    LeaderboardUsersProfileView: () =>
-      (
-        require('./people/LeaderboardUsersProfileView') as typeof import('./people/LeaderboardUsersProfileView')
-      ).LeaderboardUsersProfileView,
-    MyWalletView: () =>
-      (require('./wallet/MyWalletView') as typeof import('./wallet/MyWalletView')).MyWalletView,
-    ContestView: () =>
-      (require('./contests/ContestView') as typeof import('./contests/ContestView')).ContestView,
+    LeaderBoardUserLogs: () => LeaderBoardUserLogs,
+    LeaderboardRuleBook: () => LeaderboardRulebook,
+    LeaderboardUsersProfileView: () => LeaderboardUsersProfileView,
+    MyWalletView: () => MyWalletView,
+    ContestView: () => ContestView,
   },
   pieces: {
-    ContestSwitchHeader: () =>
-      (require('./contests/ContestSwitchHeader') as typeof import('./contests/ContestSwitchHeader'))
-        .ContestSwitchHeader,
+    ContestSwitchHeader: () => ContestSwitchHeader,
   },
 };

@@ -9,7 +9,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 /** The name of a class that opens outside the app, and the way out. */
@@ -19,7 +19,7 @@ export function ClassTopBar({ name, onClose }: { name?: string; onClose: () => v
   const sides = Math.max(insets.left, insets.right);
   return (
     <View style={[styles.bar, { marginTop: insets.top, paddingHorizontal: sides }]}>
-      <Glyph name={AppImages.modulesSVG} size={20} color={Theme.PRIMARYCOLOR} style={styles.glyph} />
+      <Glyph name={AppImages.modulesSVG} size={20} color={brandOn(Theme.WHITE)} style={styles.glyph} />
       <AppText role="heading" type={TextType.BOLD} numberOfLines={1} style={CommonStyles.flex}>
         {name}
       </AppText>
@@ -47,6 +47,6 @@ const styles = AppStyleSheet.create({
   linkText: {
     textAlign: 'center',
     textDecorationLine: 'underline',
-    color: visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR),
+    color: brandOn(Theme.BACKGROUNDCOLOR),
   },
 });

@@ -1,24 +1,19 @@
 import type { Feature } from '@/navigation/slots';
 
+import { LiveCaptionOverlay } from './floating/LiveCaptionOverlay';
+import { LiveSessionFloatingControls } from './floating/LiveSessionFloatingControls';
+import { GuestUserLiveModuleView } from './join/GuestUserLiveModuleView';
+import { JoinSessionRouteView } from './join/JoinSessionRouteView';
+import { LiveSessionWebView } from './session/LiveSessionWebView';
+
 export const live: Feature = {
   routes: {
-    JoinSessionRouteView: () =>
-      (require('./join/JoinSessionRouteView') as typeof import('./join/JoinSessionRouteView'))
-        .JoinSessionRouteView,
-    GuestUserLiveModuleView: () =>
-      (require('./join/GuestUserLiveModuleView') as typeof import('./join/GuestUserLiveModuleView'))
-        .GuestUserLiveModuleView,
+    JoinSessionRouteView: () => JoinSessionRouteView,
+    GuestUserLiveModuleView: () => GuestUserLiveModuleView,
   },
   pieces: {
-    LiveSessionWebView: () =>
-      (require('./session/LiveSessionWebView') as typeof import('./session/LiveSessionWebView'))
-        .LiveSessionWebView,
-    LiveSessionFloatingControls: () =>
-      (
-        require('./floating/LiveSessionFloatingControls') as typeof import('./floating/LiveSessionFloatingControls')
-      ).LiveSessionFloatingControls,
-    LiveCaptionOverlay: () =>
-      (require('./floating/LiveCaptionOverlay') as typeof import('./floating/LiveCaptionOverlay'))
-        .LiveCaptionOverlay,
+    LiveSessionWebView: () => LiveSessionWebView,
+    LiveSessionFloatingControls: () => LiveSessionFloatingControls,
+    LiveCaptionOverlay: () => LiveCaptionOverlay,
   },
 };

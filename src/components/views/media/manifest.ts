@@ -1,13 +1,13 @@
 import type { Feature } from '@/navigation/slots';
 
+import { FullScreenVideoView } from './FullScreenVideoView';
+import { AttachmentView } from './viewers/AttachmentView';
+import { ChatAttachmentView } from './viewers/ChatAttachmentView';
+
 export const media: Feature = {
   routes: {
-    AttachmentView: () =>
-      (require('./viewers/AttachmentView') as typeof import('./viewers/AttachmentView')).AttachmentView,
-    ChatAttachmentView: () =>
-      (require('./viewers/ChatAttachmentView') as typeof import('./viewers/ChatAttachmentView'))
-        .ChatAttachmentView,
-    FullScreenVideoView: () =>
-      (require('./FullScreenVideoView') as typeof import('./FullScreenVideoView')).FullScreenVideoView,
+    AttachmentView: () => AttachmentView,
+    ChatAttachmentView: () => ChatAttachmentView,
+    FullScreenVideoView: () => FullScreenVideoView,
   },
 };

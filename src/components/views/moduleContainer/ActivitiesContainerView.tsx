@@ -89,7 +89,7 @@ export function ActivitiesContainerView(screen: ScreenProps<'ActivitiesView'>) {
         />
       )}
       <ModuleCompletionPointsView
-        forwardedRef={completion}
+        ref={completion}
         moduleData={module}
         moduleCompletionPoints={module.moduleCompletionPoints}
         canShowSurveyTrigger={isSurveyDue}

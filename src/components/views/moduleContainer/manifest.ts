@@ -1,10 +1,10 @@
 import type { Feature } from '@/navigation/slots';
 
+import { ActivitiesContainerView } from './ActivitiesContainerView';
+
 /** The screen in which a learner follows one module. */
 export const moduleContainer: Feature = {
   routes: {
-    ActivitiesView: () =>
-      (require('./ActivitiesContainerView') as typeof import('./ActivitiesContainerView'))
-        .ActivitiesContainerView,
+    ActivitiesView: () => ActivitiesContainerView,
   },
 };

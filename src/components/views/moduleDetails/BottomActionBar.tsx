@@ -5,11 +5,10 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { EnrollActionButton } from '@/components/views/modules/cards/EnrollActionButton';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import type { EnrollStatus } from '@/models/module/ModuleDetailsViewContext';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { BottomAction, EnrolmentRow } from './bottomActionOf';
@@ -75,14 +74,14 @@ function Band({ text, color = Theme.TEXTCOLOR }: { text: string; color?: string 
   return (
     <View style={styles.band}>
       <AppText type={TextType.SEMIBOLD} style={[styles.bandText, { color }]}>
-        {CurrentLanguage.stringTemplateParser(text)}
+        {text}
       </AppText>
     </View>
   );
 }
 
 const { Theme } = CurrentTheme;
-const brand = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const brand = brandOn(Theme.WHITE);
 
 const styles = AppStyleSheet.create({
   button: { minHeight: 46, paddingHorizontal: 8, borderRadius: 0, boxShadow: 'none' },

@@ -8,7 +8,7 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { PriceTag } from '@/components/views/modules/cards/parts/PriceTag';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -44,7 +44,7 @@ export function ModuleDetailsCard({ module, versionPicker, languageCount }: Prop
         </View>
         {languageCount > 1 && (
           <AppText type={TextType.SNORMAL} style={styles.muted}>
-            {CurrentLanguage.stringTemplateParser(texts().module.langSelectionAvailability, {
+            {stringTemplateParser(texts().module.langSelectionAvailability, {
               langCount: languageCount,
             })}
           </AppText>

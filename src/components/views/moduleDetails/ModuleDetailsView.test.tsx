@@ -117,7 +117,8 @@ test('a hosted course has no activities tab, and its container takes the place o
 
 test('a live module opens with what the server knows of its survey, or says that it failed', async () => {
   const answers = [status(500), { isSurveyAnswered: true }];
-  const { notices, alerts } = await show(listed({ moduleType: ModuleTypes.LIVE, isEnrolledAlready: true }), {
+  const held = { moduleType: ModuleTypes.LIVE, isEnrolledAlready: true };
+  const { notices, alerts } = await show(listed({ ...held, isRecordingAvailable: true }), {
     BasicModuleInfo: () => answers.shift(),
   });
   await press('View');

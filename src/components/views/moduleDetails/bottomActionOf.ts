@@ -1,5 +1,4 @@
 import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
-import { ModuleTypes } from '@/models/codes/moduleTypes';
 import type { Module } from '@/models/module/Module';
 import type { EnrollStatus } from '@/models/module/ModuleDetailsViewContext';
 
@@ -38,8 +37,8 @@ export function bottomActionOf(situation: Situation): BottomAction {
   if (enrolsOthers && isEnrolled) return { kind: isOlderVersion ? 'nothing' : 'reportees' };
   if (module.isModuleExpired()) return { kind: 'expired' };
   if (module.isClassRoomModule() && (situation.openBatch || !isFresh)) return { kind: 'nothing' };
-  // A training at work is assigned: the server takes no enrolment for it.
-  if (module.moduleType === ModuleTypes.OJT && isFresh) return { kind: 'nothing' };
+  // A training at work is assigned, and has no screen of its own.
+  if (module.isOjtModule()) return { kind: 'nothing' };
 
   const row: EnrolmentRow = { kind: 'enrolment', warnsOfFee: isFresh && module.isCertificateTrack };
   if (isEnrolled) row.press = 'open';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { emptyFn } from '@/core/base/emptyFn';
 import type { JsonObject } from '@/core/base/json';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import type { ScreenNavigator } from '@/core/navigateTo';
+import { ifInFront, type ScreenNavigator } from '@/core/navigateTo';
 import { fetchLiveModuleInfo } from '@/models/live/fetchLiveModuleInfo';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import { showSomethingWentWrong } from '@/models/module/moduleAlerts';
@@ -55,7 +55,7 @@ export function useOpenModule({ module, routeModule, navigation, onGoBack }: Scr
       isSurveyAnswered: info.isSurveyAnswered,
       isRecordingAvailable: info.moduleMeta?.isRecordingAvailable,
     };
-    navigateToModule({ moduleDetails, navigationProps: navigation, skipDetails: true });
+    navigateToModule({ moduleDetails, navigationProps: ifInFront(navigation), skipDetails: true });
   }
 
   const openModule = useLatestCallback((batch: JsonObject = {}) => {

@@ -1,21 +1,25 @@
 import { MaxedSingleWidgetViewKeys } from '@/models/codes/maxedSingleWidgetViewKeys';
 import type { Feature } from '@/navigation/slots';
 
-const todoListing = () =>
-  (require('./todo/MyTodoListingView') as typeof import('./todo/MyTodoListingView')).MyTodoListingView;
-const completedList = () =>
-  (require('./lists/CompletedModuleListView') as typeof import('./lists/CompletedModuleListView'))
-    .CompletedModuleListView;
+import { LiveModuleItem } from './cards/LiveModuleItem';
+import { ModuleCertificateView } from './certificate/ModuleCertificateView';
+import { CustomModulesGrid } from './custom/CustomModulesGrid';
+import { CustomModulesWidget } from './custom/CustomModulesWidget';
+import { ExploreModuleListing } from './explore/ExploreModuleListing';
+import { CompletedModuleListView } from './lists/CompletedModuleListView';
+import { EnrolledModuleListView } from './lists/EnrolledModuleListView';
+import { MaxedSingleWidgetView } from './lists/MaxedSingleWidgetView';
+import { MissedModuleListView } from './lists/MissedModuleListView';
+import { MyTodoListingView } from './todo/MyTodoListingView';
+
+const todoListing = () => MyTodoListingView;
+const completedList = () => CompletedModuleListView;
 
 /** The learner's lists of modules, and the cards that they are made of. */
 export const modules: Feature = {
   routes: {
-    ModuleCertificateView: () =>
-      (require('./certificate/ModuleCertificateView') as typeof import('./certificate/ModuleCertificateView'))
-        .ModuleCertificateView,
-    MaxedSingleWidgetView: () =>
-      (require('./lists/MaxedSingleWidgetView') as typeof import('./lists/MaxedSingleWidgetView'))
-        .MaxedSingleWidgetView,
+    ModuleCertificateView: () => ModuleCertificateView,
+    MaxedSingleWidgetView: () => MaxedSingleWidgetView,
   },
   tabs: {
     MyModulesTabTrigger: todoListing,
@@ -25,29 +29,18 @@ export const modules: Feature = {
     CompletedModuleTabItem: completedList,
   },
   widgets: {
-    customModulesCount: () =>
-      (require('./custom/CustomModulesWidget') as typeof import('./custom/CustomModulesWidget'))
-        .CustomModulesWidget,
+    customModulesCount: () => CustomModulesWidget,
   },
   fullScreenWidgets: {
-    [MaxedSingleWidgetViewKeys.CUSTOM_MODULE_WIDGET]: () =>
-      (require('./custom/CustomModulesGrid') as typeof import('./custom/CustomModulesGrid'))
-        .CustomModulesGrid,
+    [MaxedSingleWidgetViewKeys.CUSTOM_MODULE_WIDGET]: () => CustomModulesGrid,
     [MaxedSingleWidgetViewKeys.TODO]: todoListing,
     [MaxedSingleWidgetViewKeys.COMPLETED_MODULES]: completedList,
-    [MaxedSingleWidgetViewKeys.MISSED_MODULES]: () =>
-      (require('./lists/MissedModuleListView') as typeof import('./lists/MissedModuleListView'))
-        .MissedModuleListView,
-    [MaxedSingleWidgetViewKeys.ENROLLED_MODULES]: () =>
-      (require('./lists/EnrolledModuleListView') as typeof import('./lists/EnrolledModuleListView'))
-        .EnrolledModuleListView,
+    [MaxedSingleWidgetViewKeys.MISSED_MODULES]: () => MissedModuleListView,
+    [MaxedSingleWidgetViewKeys.ENROLLED_MODULES]: () => EnrolledModuleListView,
   },
   pieces: {
-    ExploreModuleListing: () =>
-      (require('./explore/ExploreModuleListing') as typeof import('./explore/ExploreModuleListing'))
-        .ExploreModuleListing,
+    ExploreModuleListing: () => ExploreModuleListing,
     MyTodoListingView: todoListing,
-    LiveModuleItem: () =>
-      (require('./cards/LiveModuleItem') as typeof import('./cards/LiveModuleItem')).LiveModuleItem,
+    LiveModuleItem: () => LiveModuleItem,
   },
 };

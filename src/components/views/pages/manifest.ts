@@ -1,21 +1,18 @@
 import type { Feature } from '@/navigation/slots';
 
+import { AdaptiveAssesmentWebView } from './adaptive/AdaptiveAssesmentWebView';
+import { CustomWebURLWithParamsView } from './custom/CustomWebURLWithParamsView';
+import { PeopleEvaluationWebView } from './evaluation/PeopleEvaluationWebView';
+import { PaymentGatewayView } from './payment/PaymentGatewayView';
+import { SurveyView } from './survey/SurveyView';
+
 /** The screens that are a web page: surveys, evaluations, payment, and whatever the organisation links to. */
 export const pages: Feature = {
   routes: {
-    SurveyView: () => (require('./survey/SurveyView') as typeof import('./survey/SurveyView')).SurveyView,
-    CustomWebURLWithParamsView: () =>
-      (require('./custom/CustomWebURLWithParamsView') as typeof import('./custom/CustomWebURLWithParamsView'))
-        .CustomWebURLWithParamsView,
-    PeopleEvaluationWebView: () =>
-      (
-        require('./evaluation/PeopleEvaluationWebView') as typeof import('./evaluation/PeopleEvaluationWebView')
-      ).PeopleEvaluationWebView,
-    AdaptiveAssesmentWebView: () =>
-      (require('./adaptive/AdaptiveAssesmentWebView') as typeof import('./adaptive/AdaptiveAssesmentWebView'))
-        .AdaptiveAssesmentWebView,
-    PaymentGateway: () =>
-      (require('./payment/PaymentGatewayView') as typeof import('./payment/PaymentGatewayView'))
-        .PaymentGatewayView,
+    SurveyView: () => SurveyView,
+    CustomWebURLWithParamsView: () => CustomWebURLWithParamsView,
+    PeopleEvaluationWebView: () => PeopleEvaluationWebView,
+    AdaptiveAssesmentWebView: () => AdaptiveAssesmentWebView,
+    PaymentGateway: () => PaymentGatewayView,
   },
 };

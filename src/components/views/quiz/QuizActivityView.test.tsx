@@ -160,7 +160,7 @@ test('a failed submission keeps the answers, the device copy and the saving, and
   await pass(500);
   expect(button('Saving')).toBeDisabled();
 
-  answer(status(500));
+  answer(status(409));
   await pass(0);
   await pass(500);
   expect([button('Saving'), button('Yes'), currentNotice()?.text]).toEqual([
@@ -240,7 +240,7 @@ describe('the clock', () => {
 
   test('submits at its end; after a failure "Try Again" sends the same answers', async () => {
     const { answers, bodies } = await open({ ...ONE_MINUTE, progress: { TimeLeftToComplete: 2000 } });
-    answers[SUBMIT] = () => status(500);
+    answers[SUBMIT] = () => status(409);
     await choose('1.1');
     await passSeconds(3);
     screen.getByText('Time Up');
@@ -253,7 +253,7 @@ describe('the clock', () => {
 
   test('gives no time back to whoever leaves after its end', async () => {
     const { answers, bodies } = await open({ ...ONE_MINUTE, progress: { TimeLeftToComplete: 2000 } });
-    answers[SUBMIT] = () => status(500);
+    answers[SUBMIT] = () => status(409);
     await passSeconds(3);
     await close();
     expect(JSON.parse(bodies(SAVE)[0].metaData).TimeLeftToComplete).toBe(1);
@@ -272,7 +272,7 @@ describe('a self-revealing quiz', () => {
   test('has neither report nor completion until its submission is accepted, and then sends no more', async () => {
     const settings = { ...SELF_REVEALING.settings, allowedDuration: 1 };
     const { player, answers, bodies, completions } = await open({ ...SELF_REVEALING, settings });
-    answers[SUBMIT] = () => status(500);
+    answers[SUBMIT] = () => status(409);
     await answerBoth();
     expect(bodies(SAVE).map(choicesIn)).toEqual([[[1], []]]);
     expect(button('Show Report')).toBeNull();
@@ -326,7 +326,7 @@ describe('a proctored quiz', () => {
     expect(to('QuizData')).toHaveLength(1);
     expect(currentNotice()?.text).toBe('Warning: Book used | Face not recognised');
 
-    answers[SUBMIT] = () => status(500);
+    answers[SUBMIT] = () => status(409);
     await choose('1.1');
     await press('Submit');
     await press('Yes');
@@ -370,7 +370,7 @@ test.each([
       params: { selectedModule: { mappingType, liveSessionId: 55 } },
     } as ActivityPlayerProps['route'];
     const { answers } = await open({ ...RUNNING, questions: [{}] }, { route });
-    for (const answer of [status(500), {}]) {
+    for (const answer of [status(409), {}]) {
       answers[SUBMIT] = () => answer;
       await press('Submit');
       await press('Yes');
@@ -382,7 +382,7 @@ test.each([
 test('a failed quiz that needs a pass is not complete when opened again, and can be tried anew', async () => {
   const settings = { passCriteria: 60, isPassNeeded: true, reattemptsAllowed: 3 };
   const { player, answers, to, completions } = await open({ participantStatus: 2, settings });
-  answers['11/reset'] = () => status(500);
+  answers['11/reset'] = () => status(409);
   await press('Reattempt (2 Attempts left)');
   await press('Proceed');
   expect(currentNotice()?.text).toBe('Failed fetching data for Reattempt');

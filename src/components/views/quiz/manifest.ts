@@ -1,9 +1,10 @@
 import { ActivityTypes } from '@/core/tables/activityTypes';
 import type { Feature } from '@/navigation/slots';
 
+import { QuizActivityView } from './QuizActivityView';
+
 export const quiz: Feature = {
   players: {
-    [ActivityTypes.QUIZ]: () =>
-      (require('./QuizActivityView') as typeof import('./QuizActivityView')).QuizActivityView,
+    [ActivityTypes.QUIZ]: () => QuizActivityView,
   },
 };

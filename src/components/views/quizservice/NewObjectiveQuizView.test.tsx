@@ -127,3 +127,45 @@ test('the module is read again when the completing save arrives after the learne
   await release();
   expect(fire).toHaveBeenCalledWith('refreshAfterQuizV2Complete');
 });
+
+const finished = (result: object) => () => ({
+  isProcessing: false,
+  isStarting: false,
+  lastQuizResult: result,
+});
+const resultOf = (isPassed: boolean, leftAttempts = 2) => ({
+  leftAttempts,
+  summaryResult: [{ isMainScoreRate: true, isPassed }],
+});
+
+test('a submission whose reply was lost shows its result and completes the activity, an earlier result does not', async () => {
+  const service = quizService({}, { q1: [1], q2: [1] });
+  const earlier = { isStarting: true, lastQuizResult: resultOf(false, 3) };
+  service.once('status', () => earlier);
+  await openPlayer();
+  service.once('submit', () => status(504));
+  service.once('status', finished(earlier.lastQuizResult));
+  await press('3a', 'Submit');
+  expect([currentNotice()?.color, completions(service)]).toEqual(['ALERT', []]);
+
+  service.once('submit', () => status(504));
+  service.once('status', finished(resultOf(true)));
+  await press('Submit');
+  expect(screen.getByText('Your Score')).toBeVisible();
+  expect(completions(service)).toEqual(['true']);
+});
+
+test.each([
+  [{ isCompleted: false }, resultOf(true), 'true'],
+  [{ isCompleted: false }, resultOf(false), 'false'],
+  [{ isCompleted: false }, { ...resultOf(false), quizData: { settings: {}, sections: [] } }, 'true'],
+  [{ isCompleted: true }, resultOf(true), 'false'],
+])('with %j, opening the result %j saves completion as %s', async (activity, result, saved) => {
+  const service = quizService();
+  service.once('activity', () => ({ analyticsId: 5, metaInformation: '{"quizId":"Q"}', ...activity }));
+  service.once('status', finished(result));
+  await openPlayer();
+  await screen.unmount();
+  await pass(0);
+  expect(completions(service).at(-1)).toBe(saved);
+});

@@ -25,8 +25,8 @@ export function NewObjectiveQuizView({ moduleId, activityId, isHostedModule, onB
   const isLoading = useQuizState((state) => state.quizBaseState.isLoading);
   const viewType = useQuizState((state) => state.quizBaseState.viewType);
   const place = { moduleId, activityId, isHostedModule };
-  const { failure, restart } = useFetch((signal) => openQuiz(store, place, signal));
   const onCompleteQuiz = useQuizTracker(place);
+  const { failure, restart } = useFetch((signal) => openQuiz(store, place, onCompleteQuiz, signal));
   useExaminerTokenHeartbeat();
 
   if (isLoading) {

@@ -1,5 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
+import { activityPath } from '@/core/base/activityPaths';
 import { type JsonRequestOptions, RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import { ActivityTypes } from '@/core/tables/activityTypes';
 
 import type {
   AnswerSaveResponse,
@@ -27,6 +29,7 @@ interface QuizActivity {
   /** JSON text, whose `quizId` names the quiz. */
   metaInformation?: string;
   analyticsId?: number;
+  isCompleted?: boolean;
 }
 
 const serviceUrl = (path: string) =>
@@ -60,7 +63,7 @@ export const QuizRevampService = {
   getActivityById: (moduleId: number | undefined, activityId: number, isHostedModule: boolean) =>
     read<QuizActivity>(
       AppConfig.getApiUrl(
-        `api/activity/getActivityById/${activityId}/false?isHostedModule=${isHostedModule}&moduleId=${moduleId ?? ''}`,
+        activityPath(ActivityTypes.NEW_OBJECTIVE_QUIZ, activityId, { isHostedModule, moduleId }),
       ),
     ),
 

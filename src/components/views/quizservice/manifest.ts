@@ -1,19 +1,20 @@
 import { ActivityTypes } from '@/core/tables/activityTypes';
 import type { Feature } from '@/navigation/slots';
 
+import { NewObjectiveQuizView } from './NewObjectiveQuizView';
+import { QuestionRoute } from './attempt/QuestionRoute';
+import { QuizThemeProvider } from './look/QuizThemeProvider';
+import { QuizStoreProvider } from './store/QuizStoreProvider';
+
 export const quizservice: Feature = {
   routes: {
-    NewObjectiveQuizQuestionView: () =>
-      (require('./attempt/QuestionRoute') as typeof import('./attempt/QuestionRoute')).QuestionRoute,
+    NewObjectiveQuizQuestionView: () => QuestionRoute,
   },
   players: {
-    [ActivityTypes.NEW_OBJECTIVE_QUIZ]: () =>
-      (require('./NewObjectiveQuizView') as typeof import('./NewObjectiveQuizView')).NewObjectiveQuizView,
+    [ActivityTypes.NEW_OBJECTIVE_QUIZ]: () => NewObjectiveQuizView,
   },
   pieces: {
-    QuizStoreProvider: () =>
-      (require('./store/QuizStoreProvider') as typeof import('./store/QuizStoreProvider')).QuizStoreProvider,
-    QuizThemeProvider: () =>
-      (require('./look/QuizThemeProvider') as typeof import('./look/QuizThemeProvider')).QuizThemeProvider,
+    QuizStoreProvider: () => QuizStoreProvider,
+    QuizThemeProvider: () => QuizThemeProvider,
   },
 };

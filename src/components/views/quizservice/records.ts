@@ -131,3 +131,7 @@ export interface QuizInstructionsConfig {
 
 export const mainScoreOf = ({ summaryResult }: SubmitAllResponse): QuizScoreSummary | undefined =>
   summaryResult?.find((summary) => summary.isMainScoreRate);
+
+/** Whether a result completes the activity. Where its quiz keeps its settings to itself, only a pass surely does. */
+export const isCompletedBy = (result: SubmitAllResponse, settings = result.quizData?.settings) =>
+  (settings && !settings.markCompletionOnPassing) || mainScoreOf(result)?.isPassed === true;

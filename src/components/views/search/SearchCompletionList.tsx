@@ -5,6 +5,7 @@ import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
+import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -49,5 +50,5 @@ const styles = AppStyleSheet.create({
   heading: { marginHorizontal: 16, marginTop: 16, marginBottom: 4 },
   box: { minHeight: BOX_HEIGHT },
   row: { minHeight: TOUCH_TARGET, justifyContent: 'center', paddingHorizontal: 16 },
-  firstWord: { color: CurrentTheme.Theme.JOURNEY_SKILL_INFO },
+  firstWord: { color: visibleOn(CurrentTheme.Theme.BACKGROUNDCOLOR, CurrentTheme.Theme.JOURNEY_SKILL_INFO) },
 });

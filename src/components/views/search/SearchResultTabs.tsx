@@ -8,7 +8,7 @@ import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { texts } from '@/language/texts';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { LearningContentListView } from './content/LearningContentListView';
@@ -44,7 +44,7 @@ export const SearchResultTabs = memo(function SearchResultTabs({
             isWide
             scrollEnabled
             style={styles.page}
-            activeTintColor={visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR)}
+            activeTintColor={brandOn(Theme.BACKGROUNDCOLOR)}
             inactiveTintColor={Theme.TEXTCOLORTWO}
           />
         )

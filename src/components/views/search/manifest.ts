@@ -1,36 +1,28 @@
 import { MaxedSingleWidgetViewKeys } from '@/models/codes/maxedSingleWidgetViewKeys';
 import type { Feature } from '@/navigation/slots';
 
+import { ExploreSearchView } from './ExploreSearchView';
+import { LearningContentListScreen } from './content/LearningContentListScreen';
+import { ExploreRecommendationsView } from './explore/ExploreRecommendationsView';
+import { TrendingModulesGrid } from './explore/TrendingModulesGrid';
+import { TrendingModulesWidget } from './explore/TrendingModulesWidget';
+import { RecommendedModulesGrid } from './explore/recommended/RecommendedModulesGrid';
+import { RecommendedModulesWidget } from './explore/recommended/RecommendedModulesWidget';
+
 export const search: Feature = {
   routes: {
-    SearchView: () =>
-      (require('./ExploreSearchView') as typeof import('./ExploreSearchView')).ExploreSearchView,
-    LearningContentListView: () =>
-      (require('./content/LearningContentListScreen') as typeof import('./content/LearningContentListScreen'))
-        .LearningContentListScreen,
+    SearchView: () => ExploreSearchView,
+    LearningContentListView: () => LearningContentListScreen,
   },
   widgets: {
-    recommended: () =>
-      (
-        require('./explore/recommended/RecommendedModulesWidget') as typeof import('./explore/recommended/RecommendedModulesWidget')
-      ).RecommendedModulesWidget,
-    trending: () =>
-      (require('./explore/TrendingModulesWidget') as typeof import('./explore/TrendingModulesWidget'))
-        .TrendingModulesWidget,
+    recommended: () => RecommendedModulesWidget,
+    trending: () => TrendingModulesWidget,
   },
   fullScreenWidgets: {
-    [MaxedSingleWidgetViewKeys.RECOMMENDED_MODULES]: () =>
-      (
-        require('./explore/recommended/RecommendedModulesGrid') as typeof import('./explore/recommended/RecommendedModulesGrid')
-      ).RecommendedModulesGrid,
-    [MaxedSingleWidgetViewKeys.TRENDING_MODULES]: () =>
-      (require('./explore/TrendingModulesGrid') as typeof import('./explore/TrendingModulesGrid'))
-        .TrendingModulesGrid,
+    [MaxedSingleWidgetViewKeys.RECOMMENDED_MODULES]: () => RecommendedModulesGrid,
+    [MaxedSingleWidgetViewKeys.TRENDING_MODULES]: () => TrendingModulesGrid,
   },
   pieces: {
-    ExploreRecommendationsView: () =>
-      (
-        require('./explore/ExploreRecommendationsView') as typeof import('./explore/ExploreRecommendationsView')
-      ).ExploreRecommendationsView,
+    ExploreRecommendationsView: () => ExploreRecommendationsView,
   },
 };

@@ -80,7 +80,7 @@ export function SideMenuView({ navigation }: Pick<DrawerContentComponentProps, '
       {offersLanguages && (
         <Piece
           of="PreferredLanguagePicker"
-          forwardedRef={languagePicker}
+          ref={languagePicker}
           navigation={navigation}
           isInitialLanguagePicker={false}
           onClose={() => languagePicker.current?.close()}

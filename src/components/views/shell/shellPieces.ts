@@ -17,14 +17,14 @@ export interface CaptionLine {
 declare module '@/navigation/slots' {
   interface DeclaredPieces {
     EnrolledReporteesModal: {
-      forwardedRef: ModalRef;
+      ref: ModalRef;
       eventData: ReporteesEventData | undefined;
       backButtonClose?: boolean;
       /** Asks the host to close it. */
       onClose: () => void;
     };
     PreferredLanguagePicker: {
-      forwardedRef: ModalRef;
+      ref: ModalRef;
       navigation: Navigator;
       isInitialLanguagePicker?: boolean;
       /** Asks the host to close it. */

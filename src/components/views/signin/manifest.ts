@@ -1,20 +1,21 @@
 import type { Feature } from '@/navigation/slots';
 
+import { OTPView } from './codes/OTPView';
+import { LoginView } from './entry/LoginView';
+import { renewSession } from './engine/renewSession';
+import { SplashScreenView } from './entry/SplashScreenView';
+import { OTPVerificationView } from './gates/OTPVerificationView';
+import { TermsAndConditionsView } from './gates/TermsAndConditionsView';
+import { OrganizationLoginView } from './organisation/OrganizationLoginView';
+
 export const signIn: Feature = {
   routes: {
-    SplashScreenView: () =>
-      (require('./entry/SplashScreenView') as typeof import('./entry/SplashScreenView')).SplashScreenView,
-    LoginView: () => (require('./entry/LoginView') as typeof import('./entry/LoginView')).LoginView,
-    OrganizationLoginView: () =>
-      (
-        require('./organisation/OrganizationLoginView') as typeof import('./organisation/OrganizationLoginView')
-      ).OrganizationLoginView,
-    OtpView: () => (require('./codes/OTPView') as typeof import('./codes/OTPView')).OTPView,
-    OtpVerificationView: () =>
-      (require('./gates/OTPVerificationView') as typeof import('./gates/OTPVerificationView'))
-        .OTPVerificationView,
-    TermsAndConditions: () =>
-      (require('./gates/TermsAndConditionsView') as typeof import('./gates/TermsAndConditionsView'))
-        .TermsAndConditionsView,
+    SplashScreenView: () => SplashScreenView,
+    LoginView: () => LoginView,
+    OrganizationLoginView: () => OrganizationLoginView,
+    OtpView: () => OTPView,
+    OtpVerificationView: () => OTPVerificationView,
+    TermsAndConditions: () => TermsAndConditionsView,
   },
+  services: { renewSession: () => renewSession() },
 };

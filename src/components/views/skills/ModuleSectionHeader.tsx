@@ -4,6 +4,7 @@ import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppImages } from '@/theme/AppImages';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { moduleCountText } from './moduleCountText';
@@ -15,7 +16,7 @@ export function ModuleSectionHeader({ title, count }: { title: string; count: nu
       <AppText role="heading" type={TextType.BOLD} numberOfLines={1} style={styles.title}>
         {title}
       </AppText>
-      <Glyph name={AppImages.modulesSVG} size={12} color={CurrentTheme.Theme.PRIMARYCOLOR} />
+      <Glyph name={AppImages.modulesSVG} size={12} color={brandOn(CurrentTheme.Theme.BACKGROUNDCOLOR)} />
       <AppText type={TextType.SNORMAL}>{moduleCountText(count)}</AppText>
     </View>
   );

@@ -1,7 +1,6 @@
 import type { FilterCategory, FilterOption } from '@/components/filters/FilterCategory';
 import { selectedOptions } from '@/components/filters/filterSelection';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { SkillJson } from '@/models/skill/Skill';
 
@@ -28,13 +27,12 @@ export interface ProgramCategoryChip {
   currentSkillCount?: number;
 }
 
-const withTerms = (text: string) => CurrentLanguage.stringTemplateParser(text);
 const option = (label: string, value: string) => ({ label, value, isSelected: false });
 
 function programLabel(mode: SkillFilterMode) {
   const { filter, mySkills } = texts();
   if (mode === true) return mySkills.skillFamily;
-  return withTerms(mode === 'fromProgramWidget' ? filter.conditionalProgramName : filter.programName);
+  return mode === 'fromProgramWidget' ? filter.conditionalProgramName : filter.programName;
 }
 
 /** The groups that the organisation hasn't switched off, with their fixed options. */
@@ -44,15 +42,15 @@ function getSkillFilterOptions(mode?: SkillFilterMode): SkillFilterGroup[] {
     {
       key: FIELD_NAMES.PROGRAM_CATEGORY,
       value: FILTER_VALUES.PROGRAM_CATEGORY,
-      fieldName: withTerms(filter.programCategory),
-      filterGroupTitle: withTerms(filter.selectProgramCategory),
+      fieldName: filter.programCategory,
+      filterGroupTitle: filter.selectProgramCategory,
       options: [option(filter.allText, ALL), option(filter.otherText, OTHERS)],
     },
     {
       key: FIELD_NAMES.PROGRAM_NAME,
       value: FILTER_VALUES.PROGRAM_NAME,
       fieldName: programLabel(mode),
-      filterGroupTitle: withTerms(filter.selectProgramName),
+      filterGroupTitle: filter.selectProgramName,
       options: [option(filter.allText, ALL)],
     },
   ];

@@ -92,7 +92,7 @@ function Content({ session, loaded, speed }: ContentProps) {
       )}
       <PlayerFooter session={session} isAtEnd={canShowPlayer && areControlsShown && !isQuestionShown} />
       {coachMark !== 'unknown' && <TranslateCoachMark isShown={coachMark === 'shown'} />}
-      <VideoPlayerOptionsView forwardedRef={optionsSheet} options={[...mainOptions, ...info]} />
+      <VideoPlayerOptionsView ref={optionsSheet} options={[...mainOptions, ...info]} />
       <VideoInfoModal
         isOpen={isInfoOpen}
         activityDetails={activityDetails}

@@ -1,12 +1,12 @@
 import { ActivityTypes } from '@/core/tables/activityTypes';
 import type { Feature } from '@/navigation/slots';
 
+import { VideoActivityView } from './VideoActivityView';
+import { YoutubeActivityView } from './youtube/YoutubeActivityView';
+
 export const video: Feature = {
   players: {
-    [ActivityTypes.YOUTUBE_VIDEO]: () =>
-      (require('./youtube/YoutubeActivityView') as typeof import('./youtube/YoutubeActivityView'))
-        .YoutubeActivityView,
-    [ActivityTypes.VIDEO]: () =>
-      (require('./VideoActivityView') as typeof import('./VideoActivityView')).VideoActivityView,
+    [ActivityTypes.YOUTUBE_VIDEO]: () => YoutubeActivityView,
+    [ActivityTypes.VIDEO]: () => VideoActivityView,
   },
 };

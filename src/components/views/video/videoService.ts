@@ -1,8 +1,10 @@
 import { AppConfig } from '@/core/AppConfig';
+import { activityPath } from '@/core/base/activityPaths';
 import { isObject, parseList } from '@/core/base/json';
 import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
-import { EncryptionConstants, getDecryptedValue } from '@/core/storage/cipher';
-import { videoDetailsPath } from '@/models/activity/videoDetailsPath';
+import { EncryptionConstants } from '@/core/storage/cipher';
+import { LocalStorage } from '@/core/storage/LocalStorage';
+import { ActivityTypes } from '@/core/tables/activityTypes';
 
 import type { VideoDetailsJson } from './model/InteractiveVideoModel';
 
@@ -13,7 +15,8 @@ export async function getVideoActivityDetails(
   moduleId?: number,
   signal?: AbortSignal,
 ): Promise<VideoDetailsJson> {
-  const url = AppConfig.getApiUrl(videoDetailsPath(activityId, isHostedModule, moduleId));
+  const path = activityPath(ActivityTypes.VIDEO, activityId, { isHostedModule, moduleId });
+  const url = AppConfig.getApiUrl(path);
   const answer = await requestJson<VideoDetailsJson>(url, {
     signal,
     isOfflineEnabled: true,
@@ -28,7 +31,9 @@ export async function getVideoActivityDetails(
 function decryptUsage(encrypted: unknown) {
   if (typeof encrypted !== 'string' || !encrypted) return [];
   try {
-    return parseList<string>(getDecryptedValue(EncryptionConstants.KEY, EncryptionConstants.IV, encrypted));
+    return parseList<string>(
+      LocalStorage.getDecryptedValue(EncryptionConstants.KEY, EncryptionConstants.IV, encrypted),
+    );
   } catch {
     return [];
   }

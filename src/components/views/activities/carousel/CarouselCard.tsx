@@ -57,7 +57,7 @@ export const CarouselCard = memo(function CarouselCard({
 });
 
 const styles = AppStyleSheet.create({
-  card: { ...CommonStyles.shadowView, borderRadius: 5, backgroundColor: CurrentTheme.Theme.BACKGROUNDCOLOR },
+  card: { ...CommonStyles.shadowView, borderRadius: 5, backgroundColor: CurrentTheme.Theme.WHITE },
   far: { transform: [{ scaleX: NORMAL_SCALE }] },
   content: { flex: 1, borderRadius: 5, overflow: 'hidden' },
   belowTimer: { paddingTop: TOP_OFFSET_FOR_TIMER },

@@ -7,7 +7,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { useScreenReader } from '@/platform/device/useScreenReader';
 import { isRTL } from '@/platform/direction/direction';
@@ -67,7 +67,7 @@ export function CarouselScrollThumb(props: Props) {
       testID="carouselThumb"
       accessible
       role="slider"
-      aria-label={CurrentLanguage.stringTemplateParser(texts().common.pageOfTotal, {
+      aria-label={stringTemplateParser(texts().common.pageOfTotal, {
         index: index + 1,
         total: totalNoOfCards,
       })}
@@ -165,7 +165,7 @@ const styles = AppStyleSheet.create({
     width: THUMB_SIZE,
     height: THUMB_SIZE,
     borderRadius: THUMB_SIZE / 2,
-    backgroundColor: Theme.BACKGROUNDCOLOR,
+    backgroundColor: Theme.WHITE,
   },
   slim: { width: SLIM_WIDTH },
 });

@@ -14,7 +14,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import type { ContentLanguageOption } from '@/components/views/activities/utils/contentLanguages';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -134,6 +134,6 @@ const styles = AppStyleSheet.create({
     paddingHorizontal: 16,
   },
   cancel: { minHeight: TOUCH_TARGET, justifyContent: 'center', paddingHorizontal: 16 },
-  cancelText: { color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  cancelText: { color: brandOn(Theme.WHITE) },
   apply: { minWidth: 100, minHeight: 35 },
 });

@@ -2,7 +2,7 @@ import { type ComponentType, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 
 import { SCROLL_DIRECTION } from '@/components/carousel/CarouselConstants';
-import { findDirectionOfSwipe } from '@/components/views/activities/utils/findDirectionOfSwipe';
+import { ActivityUtils } from '@/components/views/activities/ActivityUtils';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import type { PageOptions } from '@/platform/webpage/EmbeddedPageProps';
 
@@ -33,7 +33,7 @@ export function ActivityWebViewHOC<Props extends object>(Player: ComponentType<P
     const onScroll = useLatestCallback<Parameters<WebViewChrome['onScroll']>, void>(({ nativeEvent }) => {
       const { contentOffset, contentSize, layoutMeasurement, contentInset } = nativeEvent;
       const { y } = contentOffset;
-      const direction = findDirectionOfSwipe(y, lastOffset.current);
+      const direction = ActivityUtils.findDirectionOfSwipe(y, lastOffset.current);
       lastOffset.current = y;
 
       // However slowly the page has come back to its top, the way out shows there.

@@ -11,7 +11,6 @@ import { EMPTY_VIEW_FONT_ICON_SIZE } from '@/components/styles/CommonStyles';
 import { TextType } from '@/components/text/AppText';
 import { ModuleListItem } from '@/components/views/modules/cards/ModuleListItem';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import { navigateToModule } from '@/models/module/ModuleNavigation';
@@ -48,7 +47,6 @@ export function OfflineView({ navigation }: ScreenProps<'OfflineView'>) {
   );
 
   const { fetchingView, emptyView } = texts().module;
-  const withTerms = CurrentLanguage.stringTemplateParser;
   // It is the device's store that failed: the network has no part in it.
   const showFailure = () => <FailedView onRetry={restart} />;
 
@@ -57,7 +55,7 @@ export function OfflineView({ navigation }: ScreenProps<'OfflineView'>) {
       <AppStatusBar />
       <DataFetchAndDisplayPattern
         loadingState={loadingState}
-        showFetchingMessage={() => <AppLoader text={withTerms(fetchingView.loadingOfflineModules)} />}
+        showFetchingMessage={() => <AppLoader text={fetchingView.loadingOfflineModules} />}
         showFailedMessage={showFailure}
         showOfflineNotAvailableMessage={showFailure}
         showEmptyData={() => (
@@ -66,7 +64,7 @@ export function OfflineView({ navigation }: ScreenProps<'OfflineView'>) {
             icon={AppImages.missedmodules}
             size={EMPTY_VIEW_FONT_ICON_SIZE}
             tintColor={CurrentTheme.Theme.TEXTCOLOR}
-            text={withTerms(emptyView.noOfflineModules)}
+            text={emptyView.noOfflineModules}
             textType={TextType.NORMAL}
           />
         )}

@@ -21,5 +21,7 @@ export function useOfflineModules() {
     );
   });
 
+  useBusEvent('offlineQuizRefused', list.reload);
+
   return list;
 }

@@ -7,8 +7,8 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { scoreText } from '@/components/views/analytics/scoreText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { twoDecimals } from '@/core/base/twoDecimals';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { Module } from '@/models/module/Module';
 import { percentOf } from '@/models/people/percentOf';
@@ -27,7 +27,6 @@ interface Props {
 export const ModuleCompletionItem = memo(function ModuleCompletionItem({ module, onPress }: Props) {
   const { moduleImage, moduleName, skillName, averageScore, passPercentage } = module;
   const { peopleAnalytics } = texts();
-  const fill = CurrentLanguage.stringTemplateParser;
   const typeName = Module.getModuleTypeText(module);
   const userCount = module.userCount ?? 0;
   const completed = percentOf(module.completionCount, userCount);
@@ -57,22 +56,22 @@ export const ModuleCompletionItem = memo(function ModuleCompletionItem({ module,
         </View>
         <View>
           <AppText type={TextType.SNORMAL}>
-            {fill(peopleAnalytics.learnersEnrolled, { participationCount: userCount })}
+            {stringTemplateParser(peopleAnalytics.learnersEnrolled, { participationCount: userCount })}
           </AppText>
           <AppText type={TextType.SNORMAL}>
-            {fill(peopleAnalytics.assessmentAverageScore, {
-              averageScore: averageScore ? scoreText(averageScore) : 'NA',
+            {stringTemplateParser(peopleAnalytics.assessmentAverageScore, {
+              averageScore: averageScore ? twoDecimals(averageScore) : 'NA',
             })}
           </AppText>
         </View>
         <View style={styles.completion}>
           <AppText type={TextType.SSEMIBOLD}>
-            {fill(peopleAnalytics.completionPercentage, { completionPercentage: completed })}
+            {stringTemplateParser(peopleAnalytics.completionPercentage, { completionPercentage: completed })}
           </AppText>
           <ProgressBar percent={completed} />
         </View>
         <AppText type={TextType.SNORMAL}>
-          {`${fill(peopleAnalytics.passPercentage)} ${scoreText(passPercentage ?? 0)}%`}
+          {`${peopleAnalytics.passPercentage} ${twoDecimals(passPercentage)}%`}
         </AppText>
       </View>
     </AppTouchable>

@@ -23,7 +23,7 @@ export function ExportMenu({ menu, onExportTable, onExportDetails }: Props) {
 
   return (
     <DropDownModal
-      modalRef={menu}
+      ref={menu}
       data={options}
       accessibilityLabel={texts().header.download}
       onItemSelect={({ choose }) => {

@@ -11,10 +11,9 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { AnalyticsProgressRing } from '@/components/views/analytics/AnalyticsProgressRing';
 import { AnalyticsFigures, AnalyticsValueItem } from '@/components/views/analytics/AnalyticsValueItem';
 import { reportStyles } from '@/components/views/analytics/reportStyles';
-import { averageText } from '@/components/views/analytics/scoreText';
+import { averageText } from '@/components/views/analytics/averageText';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { JourneyRow } from '@/models/people/PeopleAnalyticsApi';
 import { AppImages } from '@/theme/AppImages';
@@ -68,7 +67,7 @@ export const JourneyAnalyticsItem = memo(function JourneyAnalyticsItem({ navigat
         <AnalyticsValueItem
           icon={AppImages.modulesSVG}
           value={journeyItem.journeyModuleCount ?? 0}
-          label={CurrentLanguage.stringTemplateParser(peopleAnalytics.moduleTitle)}
+          label={peopleAnalytics.moduleTitle}
         />
         <AnalyticsValueItem
           icon={AppImages.assessments}

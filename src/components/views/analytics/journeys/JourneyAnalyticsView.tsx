@@ -2,7 +2,6 @@ import { useMemo } from 'react';
 
 import { EmptyView } from '@/components/lists/EmptyView';
 import { useFetch } from '@/components/lists/useFetch';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { getJourneyAnalyticsForReportees, type JourneyRow } from '@/models/people/PeopleAnalyticsApi';
 import type { Navigator } from '@/core/navigateTo';
@@ -26,12 +25,7 @@ export function JourneyAnalyticsView({ navigation, searchText = '' }: Props) {
       rows={shown}
       keyOf={({ journeyId }) => journeyId}
       renderItem={(journey) => <JourneyAnalyticsItem navigation={navigation} journeyItem={journey} />}
-      showEmptyData={() => (
-        <EmptyView
-          isSVG
-          text={CurrentLanguage.stringTemplateParser(texts().peopleAnalytics.alert.journeyErrorMessage)}
-        />
-      )}
+      showEmptyData={() => <EmptyView isSVG text={texts().peopleAnalytics.alert.journeyErrorMessage} />}
     />
   );
 }

@@ -6,8 +6,7 @@ import { AnalyticsFigures, AnalyticsValueItem } from '@/components/views/analyti
 import { PersonName } from '@/components/views/analytics/PersonName';
 import { PercentRing } from '@/components/views/analytics/reportees/PercentRing';
 import { reportStyles } from '@/components/views/analytics/reportStyles';
-import { averageText } from '@/components/views/analytics/scoreText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { averageText } from '@/components/views/analytics/averageText';
 import { texts } from '@/language/texts';
 import type { JourneyLearnerRow } from '@/models/people/PeopleAnalyticsApi';
 import { AppImages } from '@/theme/AppImages';
@@ -31,7 +30,7 @@ export const JourneyLearnerProgressItem = memo(function JourneyLearnerProgressIt
             <AnalyticsValueItem
               icon={AppImages.moduleAnalytics}
               value={learnerItem.moduleCount ?? 0}
-              label={CurrentLanguage.stringTemplateParser(peopleAnalytics.moduleTitle)}
+              label={peopleAnalytics.moduleTitle}
             />
           </AnalyticsFigures>
         </View>

@@ -6,9 +6,9 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { PersonRow } from '@/components/views/analytics/PersonRow';
 import { reportStyles } from '@/components/views/analytics/reportStyles';
-import { scoreText } from '@/components/views/analytics/scoreText';
 import { DateUtils } from '@/core/base/DateUtils';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { twoDecimals } from '@/core/base/twoDecimals';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { addAlphaToColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -36,15 +36,15 @@ export const ModuleLearnerItem = memo(function ModuleLearnerItem({ learner }: { 
 
 const DateText = ({ template, date }: { template: string; date: string }) => (
   <AppText type={TextType.SNORMAL} style={styles.date}>
-    {CurrentLanguage.stringTemplateParser(template, { date: DateUtils.formatDate(date, "Do MMM'YY") })}
+    {stringTemplateParser(template, { date: DateUtils.formatDate(date, "Do MMM'YY") })}
   </AppText>
 );
 
 /** The average, and how many assessments were passed and failed. */
 function ScoreTag({ learner: { averageScore, passCount, assesmentResult } }: { learner: ModuleLearner }) {
   if (typeof averageScore !== 'number') return null;
-  const score = CurrentLanguage.stringTemplateParser(texts().peopleAnalytics.averageScoreLearner, {
-    score: scoreText(averageScore),
+  const score = stringTemplateParser(texts().peopleAnalytics.averageScoreLearner, {
+    score: twoDecimals(averageScore),
   });
   return (
     <View style={styles.tag}>

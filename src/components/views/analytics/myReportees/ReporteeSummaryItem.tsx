@@ -7,8 +7,8 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { reportStyles } from '@/components/views/analytics/reportStyles';
-import { scoreText } from '@/components/views/analytics/scoreText';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { twoDecimals } from '@/core/base/twoDecimals';
 import { CoachingStatusRules } from '@/models/people/CoachingStatusRules';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -44,7 +44,7 @@ export const ReporteeSummaryItem = memo(function ReporteeSummaryItem({
           </AppText>
         )}
         {metricScore != null && (
-          <AppText type={TextType.SEMIBOLD}>{`KPI : ${scoreText(metricScore)}`}</AppText>
+          <AppText type={TextType.SEMIBOLD}>{`KPI : ${twoDecimals(metricScore)}`}</AppText>
         )}
       </AppTouchable>
       {/* Beside the touchable: inside it, a screen reader on iOS couldn't reach the button. */}

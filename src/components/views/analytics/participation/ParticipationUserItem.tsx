@@ -10,7 +10,7 @@ import { PersonRow } from '@/components/views/analytics/PersonRow';
 import { reportStyles } from '@/components/views/analytics/reportStyles';
 import { getMoment } from '@/core/base/dates';
 import { DateUtils } from '@/core/base/DateUtils';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { textEnd } from '@/platform/direction/direction';
 import { AppImages } from '@/theme/AppImages';
@@ -58,7 +58,7 @@ export const ParticipationUserItem = memo(function ParticipationUserItem({
 
 function countedLogins(template: string, count: number | null | undefined) {
   const { login, logins } = texts().common;
-  return CurrentLanguage.stringTemplateParser(template, {
+  return stringTemplateParser(template, {
     itemCount: count ?? 0,
     login: count === 1 ? login : logins,
   });

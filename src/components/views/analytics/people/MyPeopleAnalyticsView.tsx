@@ -4,7 +4,6 @@ import { TabView } from 'react-native-tab-view';
 import { StackPage } from '@/components/screen/StackPage';
 import { JourneyAnalyticsView } from '@/components/views/analytics/journeys/JourneyAnalyticsView';
 import { ReporteeAnalyticsView } from '@/components/views/analytics/reportees/ReporteeAnalyticsView';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { SearchHandle } from '@/navigation/headers/HeaderParams';
 import type { ScreenProps } from '@/navigation/slots';
@@ -51,10 +50,7 @@ export function MyPeopleAnalyticsView({ navigation }: ScreenProps<'MyPeopleAnaly
         pagerStyle={takesSidewaysDrags}
         renderTabBar={() => (
           <PillTabs
-            labels={[
-              peopleAnalytics.byReportee,
-              CurrentLanguage.stringTemplateParser(peopleAnalytics.byJourney),
-            ]}
+            labels={[peopleAnalytics.byReportee, peopleAnalytics.byJourney]}
             activeIndex={index}
             onChoose={setIndex}
           />

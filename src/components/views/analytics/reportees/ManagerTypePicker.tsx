@@ -23,7 +23,7 @@ export function ManagerTypePicker({ picker, managerTypes, chosenId, onChoose }: 
   const { viewReporteesTitle } = texts().peopleAnalytics;
   return (
     <DropDownModal
-      modalRef={picker}
+      ref={picker}
       data={managerTypes}
       displayValueKey="managerTypeName"
       idValueKey="managerTypeId"

@@ -9,9 +9,9 @@ import { fontScale, linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { PersonName } from '@/components/views/analytics/PersonName';
 import { reportStyles } from '@/components/views/analytics/reportStyles';
-import { scoreText } from '@/components/views/analytics/scoreText';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { twoDecimals } from '@/core/base/twoDecimals';
 import { texts } from '@/language/texts';
 import { CoachingStatusRules } from '@/models/people/CoachingStatusRules';
 import type { KpiSummaryItem } from '@/models/people/KpiMetricsService';
@@ -64,7 +64,7 @@ export const ReporteeAnalyticsCard = memo(function ReporteeAnalyticsCard({
               </AppText>
             )}
             {score > 0 && (
-              <AppText type={TextType.SEMIBOLD}>{`${metrics.kpi} : ${scoreText(score)}`}</AppText>
+              <AppText type={TextType.SEMIBOLD}>{`${metrics.kpi} : ${twoDecimals(score)}`}</AppText>
             )}
           </View>
           <PercentRing percent={completionOf(person)} label={learnerAnalytics.completionText} />

@@ -1,6 +1,5 @@
 import { AnalyticsFigures, AnalyticsValueItem } from '@/components/views/analytics/AnalyticsValueItem';
-import { averageText } from '@/components/views/analytics/scoreText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { averageText } from '@/components/views/analytics/averageText';
 import { texts } from '@/language/texts';
 import type { ReporteeRow } from '@/models/people/PeopleAnalyticsApi';
 import { AppImages } from '@/theme/AppImages';
@@ -15,12 +14,11 @@ interface Props {
 export function ReporteeAnalyticsValues({ figures, hasOnlyModules = false }: Props) {
   const { skillCount, assesmentCount, moduleCount, averageScore } = figures;
   const { common, peopleAnalytics } = texts();
-  const withTerms = CurrentLanguage.stringTemplateParser;
   const modules = { icon: AppImages.moduleAnalytics, value: moduleCount ?? 0 };
   if (hasOnlyModules)
     return (
       <AnalyticsFigures>
-        <AnalyticsValueItem {...modules} label={withTerms(peopleAnalytics.moduleTitle)} />
+        <AnalyticsValueItem {...modules} label={peopleAnalytics.moduleTitle} />
       </AnalyticsFigures>
     );
 
@@ -29,14 +27,14 @@ export function ReporteeAnalyticsValues({ figures, hasOnlyModules = false }: Pro
       <AnalyticsValueItem
         icon={AppImages.skills}
         value={skillCount ?? 0}
-        label={withTerms((skillCount ?? 0) > 1 ? common.conditionalSkills : common.conditionalSkill)}
+        label={(skillCount ?? 0) > 1 ? common.conditionalSkills : common.conditionalSkill}
       />
       <AnalyticsValueItem
         icon={AppImages.assessments}
         value={assesmentCount || '-'}
         label={peopleAnalytics.enrolledAssessments}
       />
-      <AnalyticsValueItem {...modules} label={withTerms(peopleAnalytics.enrolledModules)} />
+      <AnalyticsValueItem {...modules} label={peopleAnalytics.enrolledModules} />
       <AnalyticsValueItem
         icon={AppImages.averageScore}
         value={averageText(averageScore)}

@@ -5,6 +5,7 @@ import { ProgressIndicator } from '@/components/progress/ProgressIndicator';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import { fontScale } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
@@ -18,7 +19,9 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 
 const TILE_WIDTH = 253;
 /** Where the second tile stands in the middle of a phone. */
-const SNAP_OFFSETS = [203];
+const SNAP_OFFSET = 203;
+/** A large font needs wider tiles for its longest words, and a phone has room for so much. */
+const growth = () => Math.min(1.3, Math.max(1, fontScale()));
 
 interface Props {
   participationDetails?: ParticipationDetails;
@@ -48,7 +51,7 @@ export function PeopleAnalyticsSummaryCard({
       bounces={false}
       showsHorizontalScrollIndicator={false}
       decelerationRate={0.9}
-      snapToOffsets={SNAP_OFFSETS}
+      snapToOffsets={[SNAP_OFFSET + 1.5 * TILE_WIDTH * (growth() - 1)]}
       style={CommonStyles.noFlex}
       contentContainerStyle={styles.strip}
     >
@@ -104,7 +107,7 @@ interface TileProps {
 }
 
 const Tile = ({ title, percent, onPress, children }: TileProps) => (
-  <AppTouchable style={styles.tile} onPress={onPress}>
+  <AppTouchable style={[styles.tile, { width: TILE_WIDTH * growth() }]} onPress={onPress}>
     <View style={styles.column}>
       <AppText type={TextType.SEMIBOLD} style={styles.title}>
         {title}
@@ -136,7 +139,6 @@ const styles = AppStyleSheet.create({
   tile: {
     ...CommonStyles.shadowView,
     flexGrow: 1,
-    width: TILE_WIDTH,
     minHeight: 142,
     flexDirection: 'row',
     alignItems: 'center',

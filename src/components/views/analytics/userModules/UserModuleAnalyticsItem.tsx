@@ -11,7 +11,7 @@ import { reportStyles } from '@/components/views/analytics/reportStyles';
 import { AppConfig } from '@/core/AppConfig';
 import { DateUtils } from '@/core/base/DateUtils';
 import { Utils } from '@/core/Utils';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { Module } from '@/models/module/Module';
 import type { ModuleAnalytics } from '@/models/people/moduleAnalytics';
@@ -107,7 +107,7 @@ export const UserModuleAnalyticsItem = memo(function UserModuleAnalyticsItem({
 });
 
 const onDate = (template: string, date: string) =>
-  CurrentLanguage.stringTemplateParser(template, { date: DateUtils.formatDate(date, 'MMM, Do YYYY') });
+  stringTemplateParser(template, { date: DateUtils.formatDate(date, 'MMM, Do YYYY') });
 
 const { Theme } = CurrentTheme;
 

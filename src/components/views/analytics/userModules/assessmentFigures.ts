@@ -1,5 +1,5 @@
 import { objectsIn } from '@/core/base/json';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { countResults, type ModuleAnalytics } from '@/models/people/moduleAnalytics';
 
@@ -20,11 +20,10 @@ export function assessmentFigures({ assessmentDetails }: ModuleAnalytics) {
 
 function resultText(assessments: Parameters<typeof countResults>[0]) {
   const { passCount, failCount, passAndFail } = texts().peopleAnalytics;
-  const fill = CurrentLanguage.stringTemplateParser;
   const { passes, fails } = countResults(assessments);
-  if (passes && fails) return fill(passAndFail, { resultPass: passes, resultFail: fails });
-  if (passes) return fill(passCount, { count: passes });
-  if (fails) return fill(failCount, { fail: fails });
+  if (passes && fails) return stringTemplateParser(passAndFail, { resultPass: passes, resultFail: fails });
+  if (passes) return stringTemplateParser(passCount, { count: passes });
+  if (fails) return stringTemplateParser(failCount, { fail: fails });
   const [only, ...others] = assessments;
   return only?.result && others.length === 0 ? `1 ${only.result}` : undefined;
 }

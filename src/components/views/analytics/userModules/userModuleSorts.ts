@@ -1,5 +1,4 @@
 import type { SortOption } from '@/components/filters/SortOption';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { SORT_ORDER_TYPES, type SortOrder } from '@/models/codes/sortKeys';
 import type { ModuleAnalytics } from '@/models/people/moduleAnalytics';
@@ -26,9 +25,9 @@ export function sortModules(modules: ModuleAnalytics[], by: UserModuleSortKey, o
 
 export function sortOptions(hasPoints: boolean): SortOption<UserModuleSortKey>[] {
   const { filter } = texts();
-  const option = (key: UserModuleSortKey, text: string) => ({
+  const option = (key: UserModuleSortKey, display: string) => ({
     key,
-    display: CurrentLanguage.stringTemplateParser(text),
+    display,
     order: SORT_ORDER_TYPES.DESCENDING,
   });
   return [

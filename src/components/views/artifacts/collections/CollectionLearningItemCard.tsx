@@ -8,7 +8,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { CardPicture } from '@/components/views/modules/cards/parts/CardPicture';
-import { capitalizeFirstLetter } from '@/core/base/textForms';
+import { AppConfig } from '@/core/AppConfig';
 import { texts } from '@/language/texts';
 import { type CollectionLearningItem, ContentCollection } from '@/models/collection/ContentCollection';
 import { AppImages } from '@/theme/AppImages';
@@ -46,7 +46,9 @@ export const CollectionLearningItemCard = memo(function CollectionLearningItemCa
           <View style={styles.veil}>
             <Glyph name={AppImages.lockSVG} size={36} color={Theme.RED} />
             <AppText type={TextType.XSBOLD} numberOfLines={2} style={styles.reason}>
-              {isDateLocked ? capitalizeFirstLetter(common.lockedText) : contentCollection.restrictedText}
+              {isDateLocked
+                ? AppConfig.capitalizeFirstLetter(common.lockedText)
+                : contentCollection.restrictedText}
             </AppText>
           </View>
         )}

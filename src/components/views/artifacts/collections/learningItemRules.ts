@@ -1,6 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
 import { parseObject } from '@/core/base/json';
-import { readableHours } from '@/core/base/textForms';
 import { BlobPaths } from '@/core/config/assetStore';
 import { type CollectionLearningItem, ContentCollection } from '@/models/collection/ContentCollection';
 
@@ -22,8 +21,8 @@ export function getModuleDuration(learningHours: number, entityType: CollectionL
   if (isInSeconds && learningHours < 3600) return AppConfig.getSecondsInHrsFormat(learningHours);
   const minutes = isInSeconds ? learningHours / 60 : learningHours;
   return minutes < 60
-    ? `${Math.trunc(readableHours(minutes))} mins`
-    : `${Math.ceil(readableHours(minutes / 60))} hrs`;
+    ? `${Math.trunc(AppConfig.readableHours(minutes))} mins`
+    : `${Math.ceil(AppConfig.readableHours(minutes / 60))} hrs`;
 }
 
 export const partnerLogoOf = ({ providerMetaData, providerImageUrl }: CollectionLearningItem) =>

@@ -7,7 +7,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { dirProps } from '@/platform/direction/direction';
 import { AppImages } from '@/theme/AppImages';
@@ -79,7 +79,7 @@ function SkipButton({ seconds, onSkip }: Pick<Props, 'onSkip'> & { seconds: numb
   return (
     <AppTouchable
       touchableNeutral
-      aria-label={CurrentLanguage.stringTemplateParser(seconds < 0 ? skipBack : skipForward, { count })}
+      aria-label={stringTemplateParser(seconds < 0 ? skipBack : skipForward, { count })}
       style={styles.button}
       onPress={() => onSkip(seconds)}
     >

@@ -8,6 +8,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
+import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -45,7 +46,7 @@ export function ArtifactActionsView(props: Props) {
         !isScrolling && styles.labelled,
       ]}
     >
-      {!isWaiting && <Glyph name={AppImages.tickSVG2} size={24} color={isPale ? Theme.GREY4 : Theme.WHITE} />}
+      {!isWaiting && <Glyph name={AppImages.tickSVG2} size={24} color={isPale ? Theme.GREY4 : onBrand} />}
       {isWaiting && isScrolling && <ActivityIndicator aria-hidden size="small" color={Theme.GREY4} />}
       {!isScrolling && (
         <AppText uppercase type={TextType.SEMIBOLD} style={[styles.label, isPale && styles.paleLabel]}>
@@ -57,6 +58,7 @@ export function ArtifactActionsView(props: Props) {
 }
 
 const { Theme } = CurrentTheme;
+const onBrand = whiteIfVisibleOn(Theme.PRIMARYCOLOR);
 
 const styles = AppStyleSheet.create({
   pill: {
@@ -76,6 +78,6 @@ const styles = AppStyleSheet.create({
   labelled: { paddingHorizontal: 16 },
   completed: { backgroundColor: Theme.SUCCESS },
   pale: { borderWidth: 1, borderColor: Theme.GREY4, backgroundColor: Theme.WHITE },
-  label: { flexShrink: 1, color: Theme.WHITE },
+  label: { flexShrink: 1, color: onBrand },
   paleLabel: { color: Theme.GREY4 },
 });

@@ -9,14 +9,14 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { TextArea } from '@/components/text/TextArea';
 import { texts } from '@/language/texts';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { Review } from '../ArtifactService';
 import { StarPicker } from './StarPicker';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   /** The learner's earlier review: what it holds can't be changed. */
   currentUserResponse: Review | undefined;
   addArtifactRatingAndComment: (rating: number, comments: string) => void;
@@ -25,7 +25,7 @@ interface Props {
 const MOST_CHARACTERS = 3000;
 
 /** Stars and a comment. Both are still there when it is opened again. */
-export function ArtifactRatingModal({ forwardedRef, currentUserResponse: given, ...props }: Props) {
+export function ArtifactRatingModal({ ref, currentUserResponse: given, ...props }: Props) {
   const [chosen, setChosen] = useState(0);
   const [written, setWritten] = useState('');
   const field = useRef<TextInput>(null);
@@ -36,7 +36,7 @@ export function ArtifactRatingModal({ forwardedRef, currentUserResponse: given, 
   const canWrite = !isAlreadyRated && !given?.comments;
   const rating = given?.rating || chosen;
   const comment = canWrite ? written : (given?.comments ?? '');
-  const close = () => forwardedRef.current?.close();
+  const close = () => ref.current?.close();
 
   function submit() {
     close();
@@ -45,7 +45,7 @@ export function ArtifactRatingModal({ forwardedRef, currentUserResponse: given, 
 
   return (
     <ModalBox
-      ref={forwardedRef}
+      ref={ref}
       accessibilityLabel={artifact.giveYourRating}
       swipeToClose={isAtTop}
       style={styles.box}
@@ -108,11 +108,11 @@ const styles = AppStyleSheet.create({
     width: '80%',
     maxWidth: 420,
     borderRadius: 4,
-    backgroundColor: Theme.BACKGROUNDCOLOR,
+    backgroundColor: Theme.WHITE,
   },
   content: { padding: 20, paddingBottom: 4, gap: 4 },
   centred: { textAlign: 'center' },
-  brand: { color: visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR) },
+  brand: { color: brandOn(Theme.WHITE) },
   disabled: { color: Theme.GREY4 },
   question: { marginTop: 12 },
   fieldName: { marginTop: 8 },

@@ -2,9 +2,10 @@ import { View } from 'react-native';
 
 import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { MOST_STARS } from './reviews';
@@ -17,7 +18,7 @@ interface Props {
 }
 
 export const ratingInWords = (averageRating: number) =>
-  CurrentLanguage.stringTemplateParser(texts().artifact.ratingAction, { averageRating });
+  stringTemplateParser(texts().artifact.ratingAction, { averageRating });
 
 export function RatingStarsView({ rating, starSize = 24, canHavePartialFilling }: Props) {
   const gap = canHavePartialFilling ? 1 : 6;
@@ -27,7 +28,7 @@ export function RatingStarsView({ rating, starSize = 24, canHavePartialFilling }
         <Glyph
           name={index < filled ? AppImages.rating : AppImages.ratingUnFilled}
           size={starSize}
-          color={index < filled ? Theme.WARNING : Theme.GREY}
+          color={index < filled ? visibleAnywhere(Theme.WARNING) : Theme.GREY}
         />
       </View>
     ));

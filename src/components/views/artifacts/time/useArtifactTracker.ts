@@ -1,6 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 
-import { EventBus } from '@/core/state/EventBus';
+import { fireRefreshSet } from '@/core/refreshSets';
 import { getAppState, onAppStateChange } from '@/platform/app/appState';
 
 import type { ArtifactId } from '../ArtifactService';
@@ -38,7 +38,5 @@ export function useArtifactTracker({ moduleId, artifactType, isFocused, isPlayin
 }
 
 async function finish(tracker: ArtifactAnalyticsTracker) {
-  if (!(await tracker.clearArtifactAnalyticsInterval())) return;
-  EventBus.fire('refreshAdaptiveJourney');
-  EventBus.fire('refreshStandardJourney');
+  if (await tracker.clearArtifactAnalyticsInterval()) fireRefreshSet('artifactUsed');
 }

@@ -6,7 +6,6 @@ import { InAppBrowser } from '@/components/webpage/InAppBrowser';
 import { WebPage } from '@/components/webpage/WebPage';
 import { before } from '@/core/base/StringUtils';
 import { BlobPaths } from '@/core/config/assetStore';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { Artifact } from '@/models/artifact/Artifact';
 
@@ -35,7 +34,7 @@ export function ArtifactPage({ artifact, onLoad }: Props) {
       <WebPage
         url={`${PAGE_URL}?v=1`}
         title={artifact.name}
-        loadingText={CurrentLanguage.stringTemplateParser(texts().artifact.loading)}
+        loadingText={texts().artifact.loading}
         autoplay
         forwardWindowMessages
         scrollEnabled={scrollEnabled}

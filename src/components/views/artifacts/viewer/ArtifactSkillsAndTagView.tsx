@@ -4,7 +4,6 @@ import { TagView } from '@/components/labels/TagView';
 import { WidgetHeader } from '@/components/labels/WidgetHeader';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CardRow, useCardRow } from '@/components/widgets/CardRow';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 
 export function ArtifactSkillsAndTagView({ skills }: { skills: readonly string[] }) {
@@ -14,7 +13,7 @@ export function ArtifactSkillsAndTagView({ skills }: { skills: readonly string[]
   return (
     <View>
       <WidgetHeader
-        title={CurrentLanguage.stringTemplateParser(texts().artifact.skillsAndTag)}
+        title={texts().artifact.skillsAndTag}
         showRightSideButton={false}
         onTitlePress={scrollToStart}
       />

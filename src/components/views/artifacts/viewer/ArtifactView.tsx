@@ -142,7 +142,7 @@ export function ArtifactView(screen: ScreenProps<'ArtifactView'>) {
       )}
       {shown && <ShareSheet {...share.sheetProps} shareConfig={shown.shareArtifactData} />}
       <ArtifactRatingModal
-        forwardedRef={dialog}
+        ref={dialog}
         currentUserResponse={rating.currentUserResponse}
         addArtifactRatingAndComment={rating.submit}
       />

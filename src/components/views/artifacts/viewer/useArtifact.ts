@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useReducer } from 'react';
 import { LoadingState } from '@/components/lists/LoadingState';
 import { useFetch } from '@/components/lists/useFetch';
 import { emptyFn } from '@/core/base/emptyFn';
-import { EventBus } from '@/core/state/EventBus';
+import { fireRefreshSet } from '@/core/refreshSets';
 import { Artifact } from '@/models/artifact/Artifact';
 import type { ArtifactViewParams } from '@/models/links/linkedRoutes';
 import { RecommendationUtils } from '@/models/search/RecommendationUtils';
@@ -19,9 +19,7 @@ export function useArtifact(params: ArtifactViewParams) {
     const asked = { artifactId: given.moduleId, viewSource: viewSource || Artifact.ViewSource.SEARCH };
     const record = await ArtifactService.getArtifacts(asked, clientSkillId ?? '');
     // The view may have assigned it to the learner.
-    EventBus.fire('refreshAdaptiveJourney');
-    EventBus.fire('refreshStandardJourney');
-    EventBus.fire('refreshContentCollection');
+    fireRefreshSet('artifactUsed');
     return new Artifact(record);
   });
   const logOpening = useEffectEvent(() => logClickOnLink(params));

@@ -8,11 +8,11 @@ import { MySkillsListView } from '@/components/views/skills/mySkills/MySkillsLis
 import { goBack } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
 import { IllustrationRenderer } from '@/illustrations/IllustrationRenderer';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { ScreenProps } from '@/navigation/slots';
 import { useHeader } from '@/navigation/useHeader';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -29,7 +29,7 @@ export function CareerUpskillingRequest({ navigation, route }: ScreenProps<'Care
   }
 
   const { mySkills, notification, common } = texts();
-  const approval = CurrentLanguage.stringTemplateParser(mySkills.upskillingApproveText, {
+  const approval = stringTemplateParser(mySkills.upskillingApproveText, {
     career: targetRoleName,
   });
   return (
@@ -87,7 +87,7 @@ export function CareerUpskillingRequest({ navigation, route }: ScreenProps<'Care
 }
 
 const { Theme } = CurrentTheme;
-const brand = visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR);
+const brand = brandOn(Theme.BACKGROUNDCOLOR);
 
 const styles = AppStyleSheet.create({
   page: { gap: 16, paddingVertical: 16 },

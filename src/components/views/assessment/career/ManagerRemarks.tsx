@@ -6,7 +6,7 @@ import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 const LINES = 2;
@@ -64,5 +64,5 @@ const styles = AppStyleSheet.create({
     pointerEvents: 'none',
   },
   toggle: { alignSelf: 'flex-start', minHeight: TOUCH_TARGET, justifyContent: 'center' },
-  toggleText: { color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  toggleText: { color: brandOn(Theme.WHITE) },
 });

@@ -1,8 +1,7 @@
-import { addSkills } from '@/components/views/assessment/addSkills';
 import { AppConfig } from '@/core/AppConfig';
 import { objectsIn } from '@/core/base/json';
 import { convertImageToDataUrl } from '@/core/files/photoData';
-import { requestJson, requestText } from '@/core/http/requestJson';
+import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
 import { type IllustrationKey, IllustrationNames } from '@/theme/IllustrationNames';
 
 export interface OnboardingRole {
@@ -36,6 +35,7 @@ const ICONS: (IllustrationKey | undefined)[] = [
   IllustrationNames.engineer,
 ];
 
+const CHOSEN_BY_LEARNER = 1;
 const SERVICE = AppConfig.MicroServiceTypes.LXP_SKILL_SERVICE;
 
 // The service knows all but one of these paths with a "/" more than its address needs.
@@ -69,7 +69,19 @@ export const OnboardingApi = {
   updateStatus: ({ stepId, skip, userAction }: OnboardingStatus) =>
     requestText(onboardingUrl('status'), { method: 'POST', body: { stepId, skip, userAction } }),
 
-  mapSkillsToUser: addSkills,
+  /** Makes skills the learner's own. Rejects also when the server answers that it has added nothing. */
+  async mapSkillsToUser(skillIds: readonly number[]) {
+    const isAdded = await requestJson(AppConfig.getApiUrl('api/skill/mapSpecificSkillsToUser'), {
+      method: 'POST',
+      body: {
+        skills: skillIds.map((skillId) => ({ skillId })),
+        userContext: AppConfig.UserContexts.LEARNER,
+        isSelfEnrolled: true,
+        enrollmentSource: CHOSEN_BY_LEARNER,
+      },
+    });
+    if (!isAdded) throw new RequestError('refused');
+  },
 
   /** Makes a hosted picture the user's own, and gives it as a data URL. */
   async uploadUserAvatar(imageUrl: string) {

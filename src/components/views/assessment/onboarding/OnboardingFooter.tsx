@@ -6,7 +6,7 @@ import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -59,7 +59,7 @@ const styles = AppStyleSheet.create({
     marginStart: -8,
     flexShrink: 1,
   },
-  textButtonText: { color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  textButtonText: { color: brandOn(Theme.WHITE) },
   button: { minWidth: 100, minHeight: 40 },
   disabled: { backgroundColor: Theme.PALEGREYTHREE },
   disabledText: { color: Theme.LIGHTGREY3 },

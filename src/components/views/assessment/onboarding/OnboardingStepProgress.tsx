@@ -7,6 +7,7 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
+import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 /** Where the newcomer stands among the three steps. */
@@ -74,5 +75,5 @@ const styles = AppStyleSheet.create({
   },
   currentBox: { borderColor: Theme.PRIMARYCOLOR, backgroundColor: Theme.PRIMARYCOLOR },
   number: { color: Theme.LIGHTGREY3 },
-  currentNumber: { color: Theme.WHITE },
+  currentNumber: { color: whiteIfVisibleOn(Theme.PRIMARYCOLOR) },
 });

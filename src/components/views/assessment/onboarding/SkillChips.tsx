@@ -7,7 +7,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { IllustrationRenderer } from '@/illustrations/IllustrationRenderer';
 import { texts } from '@/language/texts';
-import { addAlphaToColor, visibleOn } from '@/theme/colors';
+import { addAlphaToColor, brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -71,6 +71,6 @@ const styles = AppStyleSheet.create({
     paddingStart: 12,
     backgroundColor: addAlphaToColor(Theme.PRIMARYCOLOR, 0.12),
   },
-  name: { flex: 1, paddingVertical: 8, color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  name: { flex: 1, paddingVertical: 8, color: brandOn(Theme.WHITE) },
   close: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,4 +1,5 @@
 import { showFailure } from '@/components/lists/showFailure';
+import { amendStoredAnswer } from '@/components/views/signin/engine/storedSession';
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { EventBus } from '@/core/state/EventBus';
@@ -19,6 +20,7 @@ export const reportStep = (status: OnboardingStatus) =>
 export function leaveOnboarding(navigation: MainStack) {
   const user = AppConfig.getAppUser();
   if (user) user.isUserOnboarded = true;
+  amendStoredAnswer({ isUserOnboarded: true }).catch(emptyFn);
   navigation.reset({ index: 0, routes: [{ name: RouteNames.HOME_VIEW }] });
 }
 

@@ -12,11 +12,10 @@ import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
 import { AppConfig } from '@/core/AppConfig';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { type PickableSkill, type SkillPicks, useIsPicked } from '@/models/skill/SkillPicks';
 import { AppImages } from '@/theme/AppImages';
-import { addAlphaToColor, visibleOn, whiteIfVisibleOn } from '@/theme/colors';
+import { brandOn, tintOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
@@ -109,7 +108,7 @@ const Count = ({ glyph, count, term, terms }: CountProps) => (
       maxFontSizeMultiplier={1.3}
       style={styles.countText}
     >
-      {`${count ?? '-'} ${CurrentLanguage.stringTemplateParser((count ?? 0) > 1 ? terms : term)}`}
+      {`${count ?? '-'} ${(count ?? 0) > 1 ? terms : term}`}
     </AppText>
   </View>
 );
@@ -118,11 +117,14 @@ const PICK_HEIGHT = 25;
 const PICTURE_CORNERS = { borderTopLeftRadius: 4, borderTopRightRadius: 4 };
 
 const { Theme } = CurrentTheme;
-const brand = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const brand = brandOn(Theme.WHITE);
 
 const styles = AppStyleSheet.create({
   card: { flexGrow: 1, borderWidth: 2, borderColor: Theme.WHITE },
-  pickedCard: { borderColor: Theme.PRIMARYCOLOR, backgroundColor: addAlphaToColor(Theme.PRIMARYCOLOR, 0.1) },
+  pickedCard: {
+    borderColor: Theme.PRIMARYCOLOR,
+    backgroundColor: tintOn(Theme.WHITE, Theme.PRIMARYCOLOR, 0.1),
+  },
   picture: { width: '100%' },
   pick: {
     position: 'absolute',

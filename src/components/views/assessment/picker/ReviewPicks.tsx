@@ -7,10 +7,10 @@ import { useFootBar } from '@/components/screen/useFootBar';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { TextType } from '@/components/text/AppText';
-import { addSkills } from '@/components/views/assessment/addSkills';
+import { OnboardingApi } from '@/components/views/assessment/onboarding/OnboardingApi';
 import { withNameLike } from '@/components/views/skills/byName';
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
-import { goBack, navigateTo } from '@/core/navigateTo';
+import { goBack, ifInFront, navigateTo } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
 import { texts } from '@/language/texts';
 import { type SkillPicks, usePickedSkills } from '@/models/skill/SkillPicks';
@@ -35,19 +35,19 @@ export function ReviewPicks({ picks, navigation }: Props) {
 
   const isEmpty = skills.length === 0;
   useEffect(() => {
-    if (isEmpty && navigation.isFocused()) goBack(navigation);
+    if (isEmpty) goBack(ifInFront(navigation));
   }, [isEmpty, navigation]);
 
   async function confirm() {
     setAdding(true);
     try {
-      await addSkills(skills.map(({ skillId }) => skillId));
+      await OnboardingApi.mapSkillsToUser(skills.map(({ skillId }) => skillId));
     } catch {
       showSkillWarning();
       return setAdding(false);
     }
     EventBus.fire('refreshDashboardView');
-    if (navigation.isFocused()) navigateTo(navigation, 'HomeScreen');
+    navigateTo(ifInFront(navigation), 'HomeScreen');
   }
 
   return (

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { useHeader } from '@/navigation/useHeader';
 
@@ -9,10 +8,10 @@ export function usePickerHeader() {
   const [searchText, setSearchText] = useState('');
   const { addSkills, searchSkill } = texts().mySkills;
   useHeader<'MySkillAddListView'>({
-    title: CurrentLanguage.stringTemplateParser(addSkills),
+    title: addSkills,
     enableSearch: true,
     searchText: '',
-    placeholderText: CurrentLanguage.stringTemplateParser(searchSkill),
+    placeholderText: searchSkill,
     onChangeText: setSearchText,
     clearSearch: () => setSearchText(''),
   });

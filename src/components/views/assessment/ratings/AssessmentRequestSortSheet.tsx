@@ -12,7 +12,7 @@ import { RatingSheet } from '@/components/views/skills/rating/RatingSheet';
 import { texts } from '@/language/texts';
 import type { SortOrder } from '@/models/codes/sortKeys';
 import { SkillAssessmentUtils } from '@/models/skillAssessment/SkillAssessmentUtils';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -91,7 +91,7 @@ const styles = AppStyleSheet.create({
   sheet: { gap: 8, padding: 16 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   link: { minHeight: TOUCH_TARGET, justifyContent: 'center' },
-  linkText: { color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  linkText: { color: brandOn(Theme.WHITE) },
   heading: { color: Theme.NEUTRALCOLOR },
   apply: { minWidth: 100 },
 });

@@ -6,7 +6,7 @@ import { showNotice } from '@/components/notice/showNotice';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
-import { type Navigator, returnTo } from '@/core/navigateTo';
+import { ifInFront, type Navigator, returnTo } from '@/core/navigateTo';
 import { IllustrationRenderer } from '@/illustrations/IllustrationRenderer';
 import { texts } from '@/language/texts';
 import { SkillAssessmentStatus } from '@/models/codes/skillAssessmentCodes';
@@ -54,7 +54,8 @@ export function ManagerAssessment({ navigation, groupId, ...assessment }: Props)
       return setSubmitting(false);
     }
     showNotice({ text: mySkills.assessmentCompleted, color: 'SUCCESS' });
-    returnTo(navigation, 'SkillAssessmentRequestView');
+    returnTo(ifInFront(navigation), 'SkillAssessmentRequestView');
+    setSubmitting(false);
   }
 
   return (

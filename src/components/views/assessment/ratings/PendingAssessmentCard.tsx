@@ -10,7 +10,7 @@ import { IllustrationRenderer } from '@/illustrations/IllustrationRenderer';
 import { texts } from '@/language/texts';
 import type { AssessmentSkillEntry } from '@/models/skillAssessment/AssessmentSkillEntry';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -72,7 +72,7 @@ export const PendingAssessmentCard = memo(function PendingAssessmentCard({
             name={AppImages.forward_2}
             size={12}
             directionSense
-            color={isGreyed ? Theme.COREGREY1 : visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR)}
+            color={isGreyed ? Theme.COREGREY1 : brandOn(Theme.WHITE)}
           />
         </View>
       </AppTouchable>

@@ -18,7 +18,7 @@ import { texts } from '@/language/texts';
 import type { CompetencyLevel } from '@/models/skill/Skill';
 import type { AssessmentSkillEntry } from '@/models/skillAssessment/AssessmentSkillEntry';
 import { SkillAssessmentUtils } from '@/models/skillAssessment/SkillAssessmentUtils';
-import { visibleOn, whiteIfVisibleOn } from '@/theme/colors';
+import { brandOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { givenLevels, levelFor, type SkillLevel, withLevel, withoutLevels } from './skillLevels';
@@ -189,5 +189,5 @@ const styles = AppStyleSheet.create({
   restingButton: { ...CommonStyles.hideShadow, backgroundColor: Theme.PALEGREYTHREE },
   restingText: { color: Theme.LIGHTGREY3 },
   clear: { minHeight: TOUCH_TARGET, justifyContent: 'center', paddingHorizontal: 24 },
-  clearText: { color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  clearText: { color: brandOn(Theme.WHITE) },
 });

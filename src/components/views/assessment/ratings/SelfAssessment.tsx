@@ -14,7 +14,8 @@ import { SelfRatingSheet } from '@/components/views/skills/rating/SelfRatingShee
 import { useSkillAssessment } from '@/components/views/skills/rating/useSkillAssessment';
 import { SkillService } from '@/components/views/skills/SkillService';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
-import { goBack, navigateTo, returnTo } from '@/core/navigateTo';
+import { goBack, ifInFront, navigateTo, returnTo } from '@/core/navigateTo';
+import { fireRefreshSet } from '@/core/refreshSets';
 import { EventBus } from '@/core/state/EventBus';
 import type { RouteParams } from '@/core/tables/routeParams';
 import { texts } from '@/language/texts';
@@ -65,8 +66,7 @@ export function SelfAssessment({ navigation, ...assessment }: Props) {
       return setSubmitting(false);
     }
     isFreeToLeave.current = true;
-    EventBus.fire('refreshAssessmentMetric');
-    EventBus.fire('refreshPendingAssessment');
+    fireRefreshSet('skillsRated');
     // Where the count can't be had, the list of what is pending tells the rest.
     const metric = await SkillService.getAssessmentMetric().catch(() => undefined);
     hasFurther.current = metric?.pendingAssessmentsCount !== 0;
@@ -79,6 +79,7 @@ export function SelfAssessment({ navigation, ...assessment }: Props) {
   }
 
   function showWhatIsNext() {
+    if (!navigation.isFocused()) return goBack(ifInFront(navigation));
     if (hasFurther.current) return returnTo(navigation, 'PendingSkillAssessmentListView');
     // The list of what was pending goes too.
     navigation.pop(2);
@@ -124,7 +125,7 @@ export function SelfAssessment({ navigation, ...assessment }: Props) {
         onPressPrimaryButton={() => warning.current?.close()}
         onPressSecondaryButton={leave}
         onClosed={() => {
-          if (isFreeToLeave.current) goBack(navigation);
+          if (isFreeToLeave.current) goBack(ifInFront(navigation));
         }}
       />
       <AssessmentSubmittedSheet

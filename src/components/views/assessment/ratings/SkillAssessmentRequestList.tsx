@@ -14,10 +14,9 @@ import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { DashboardWidgetKeys } from '@/core/tables/dashboardWidgetKeys';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -55,7 +54,7 @@ export function SkillAssessmentRequestList({ kind, openingId, open }: Props) {
           <EmptyView
             isSVG
             icon={IllustrationNames.noAssessmentRequest}
-            text={CurrentLanguage.stringTemplateParser(common.emptyView.noRequestFound)}
+            text={common.emptyView.noRequestFound}
             textType={TextType.MBOLD}
             descriptionText={kind === 'all' ? mySkills.emptyRequestDescription : mySkills.noPendingRequest}
           />
@@ -103,7 +102,7 @@ export function SkillAssessmentRequestList({ kind, openingId, open }: Props) {
 const keyOf = ({ id }: ReporteeAssessmentRequest) => id;
 
 const { Theme } = CurrentTheme;
-const brand = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const brand = brandOn(Theme.WHITE);
 
 const styles = AppStyleSheet.create({
   bar: { flexDirection: 'row', justifyContent: 'space-between', backgroundColor: Theme.WHITE },

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { navigateTo } from '@/core/navigateTo';
+import { ifInFront, navigateTo } from '@/core/navigateTo';
 import type { ScreenProps } from '@/navigation/slots';
 
 import { type ReporteeAssessmentRequest, ReporteeSkillAssessments } from './ReporteeSkillAssessments';
@@ -24,10 +24,9 @@ export function useRequestOpening(navigation: ScreenProps<'SkillAssessmentReques
     if (press.signal.aborted) return;
 
     setOpeningId(undefined);
-    if (!navigation.isFocused()) return;
     if (!skills) return showSkillWarning();
     if (skills.length === 0) return;
-    navigateTo(navigation, 'SkillRatingListView', {
+    navigateTo(ifInFront(navigation), 'SkillRatingListView', {
       allAssessmentSkills: skills,
       isManagerView: true,
       headerTitle: reporteeDisplayName ?? '',

@@ -6,7 +6,6 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { type Navigator, navigateTo } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 
@@ -17,7 +16,7 @@ export function EmptyExploreView({ navigation }: { navigation: Navigator }) {
     <View style={styles.page}>
       <Picture source={AppImages.emptyExploreView} resizeMode="contain" style={styles.picture} />
       <AppText numberOfLines={linesInLargeFont(4)} style={styles.text}>
-        {CurrentLanguage.stringTemplateParser(exploreContentText)}
+        {exploreContentText}
       </AppText>
       <AppButton
         buttonNeutral

@@ -7,7 +7,7 @@ import { InfoTooltip } from '@/components/tooltip/InfoTooltip';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { IllustrationRenderer } from '@/illustrations/IllustrationRenderer';
 import { texts } from '@/language/texts';
-import { addAlphaToColor } from '@/theme/colors';
+import { addAlphaToColor, quietOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -111,5 +111,5 @@ const styles = AppStyleSheet.create({
   },
   legend: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   legendEntry: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  legendText: { color: Theme.MYSKILLGREY },
+  legendText: { color: quietOn(Theme.BACKGROUNDCOLOR, Theme.MYSKILLGREY) },
 });

@@ -11,7 +11,7 @@ import {
 import { RubricGradingModal } from '@/components/views/assignments/result/RubricGradingModal';
 import type { Answers } from '@/components/views/assignments/useAnswers';
 import type { Navigator } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 import { AssignmentQuestionItem } from './AssignmentQuestionItem';
@@ -69,7 +69,7 @@ export function AssignmentParticipantView({
       {rubricIndex !== undefined && (
         <RubricGradingModal
           questionId={questions[rubricIndex]!.questionId}
-          title={CurrentLanguage.getTemplateString(texts().activity.assignment.gradingCriteriaQuestion, {
+          title={stringTemplateParser(texts().activity.assignment.gradingCriteriaQuestion, {
             index: rubricIndex + 1,
           })}
           onClose={() => setRubricIndex(undefined)}

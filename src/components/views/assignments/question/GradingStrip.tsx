@@ -5,10 +5,10 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { addAlphaToColor, visibleOn, whiteIfVisibleOn } from '@/theme/colors';
+import { addAlphaToColor, brandOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 /** What a question is worth, and the way to how it is graded. */
@@ -18,7 +18,7 @@ export function GradingStrip({ maxPoint, onPress }: { maxPoint: number | string;
     <View style={styles.strip}>
       <View style={[styles.chip, styles.points]}>
         <AppText type={TextType.SBOLD} style={styles.pointsText}>
-          {CurrentLanguage.getTemplateString(pointsWithNumber, { points: String(maxPoint) || '-' })}
+          {stringTemplateParser(pointsWithNumber, { points: String(maxPoint) || '-' })}
         </AppText>
       </View>
       <AppTouchable hitSlop={hitSlopFor(100, HEIGHT)} style={[styles.chip, styles.link]} onPress={onPress}>
@@ -32,7 +32,7 @@ export function GradingStrip({ maxPoint, onPress }: { maxPoint: number | string;
 }
 
 const { Theme } = CurrentTheme;
-const brand = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const brand = brandOn(Theme.WHITE);
 const HEIGHT = 30;
 
 const styles = AppStyleSheet.create({

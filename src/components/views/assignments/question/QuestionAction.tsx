@@ -9,7 +9,7 @@ import { gradeText } from '@/components/views/assignments/result/gradeText';
 import { navigateTo } from '@/core/navigateTo';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn, whiteIfVisibleOn } from '@/theme/colors';
+import { brandOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { QuestionPage } from './QuestionPage';
@@ -87,7 +87,7 @@ function SubmittedBadge() {
 }
 
 const { Theme } = CurrentTheme;
-const brand = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const brand = brandOn(Theme.WHITE);
 
 const styles = AppStyleSheet.create({
   // As wide as the text above it.

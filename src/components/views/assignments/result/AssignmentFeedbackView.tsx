@@ -11,7 +11,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { HEADER_HEIGHT } from '@/components/views/activities/chrome/ActivityHeader';
 import { objectsIn } from '@/core/base/json';
 import { goBack } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { ScreenProps } from '@/navigation/slots';
 import { AppImages } from '@/theme/AppImages';
@@ -60,7 +60,7 @@ export function AssignmentFeedbackView({ navigation, route }: ScreenProps<'Assig
         <RubricGradingModal
           showYourScore
           questionId={questionId}
-          title={CurrentLanguage.getTemplateString(rubricFeedbackEvaluationHeading, {
+          title={stringTemplateParser(rubricFeedbackEvaluationHeading, {
             index: rubricIndex + 1,
           })}
           usersRubricGrades={evaluations[rubricIndex]?.usersRubricGrades}

@@ -7,9 +7,9 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { AssignmentFiles } from '@/components/views/assignments/AssignmentFiles';
 import type { Attachment } from '@/components/views/media/attachment/Attachment';
 import type { Navigator } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
-import { visibleOn, whiteIfVisibleOn } from '@/theme/colors';
+import { brandOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -29,7 +29,7 @@ export function EvaluationCard({ number, grade, comment, attachments, navigation
     <View style={styles.card} testID={`evaluation-${number}`}>
       <View style={styles.top}>
         <AppText role="heading" type={TextType.BOLD} style={styles.text}>
-          {CurrentLanguage.getTemplateString(assignment.feedbackEvaluationHeading, { index: number })}
+          {stringTemplateParser(assignment.feedbackEvaluationHeading, { index: number })}
         </AppText>
         {grade !== undefined && (
           <AppTouchable testID={`viewGrades-${number}`} style={styles.grades} onPress={onViewGrades}>
@@ -53,7 +53,7 @@ export function EvaluationCard({ number, grade, comment, attachments, navigation
       {attachments.length > 0 && (
         <View style={styles.files}>
           <AssignmentFiles
-            heading={CurrentLanguage.stringTemplateParser(assignment.trainerFeedbackAttachmentHeading)}
+            heading={assignment.trainerFeedbackAttachmentHeading}
             attachments={attachments}
             navigation={navigation}
             showDownload
@@ -86,7 +86,7 @@ const styles = AppStyleSheet.create({
   },
   text: { color: Theme.TEXTCOLORFIVE },
   grades: { minHeight: TOUCH_TARGET, maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 8 },
-  link: { flexShrink: 1, textDecorationLine: 'underline', color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  link: { flexShrink: 1, textDecorationLine: 'underline', color: brandOn(Theme.WHITE) },
   pill: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 16, backgroundColor: Theme.PRIMARYCOLOR },
   grade: { color: whiteIfVisibleOn(Theme.PRIMARYCOLOR) },
   comment: { padding: 12, borderWidth: 1, borderRadius: 4, borderColor: Theme.BORDER2 },

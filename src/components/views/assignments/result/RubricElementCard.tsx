@@ -5,7 +5,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { ActivityUtils } from '@/components/views/activities/ActivityUtils';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { RubricElement } from '@/models/assignment/AssignmentApi';
 import type { RubricGrade } from '@/models/assignment/AssignmentJson';
@@ -39,7 +39,7 @@ export function RubricElementCard({ element, number, showYourScore }: Props) {
   return (
     <View style={styles.card} testID={`rubricElement-${number}`}>
       <AppText type={TextType.SSEMIBOLD} style={styles.label}>
-        {CurrentLanguage.getTemplateString(assignment.rubricElement, { index: number })}
+        {stringTemplateParser(assignment.rubricElement, { index: number })}
       </AppText>
       <AppText type={TextType.SEMIBOLD} style={styles.text}>
         {rubricDefinition}

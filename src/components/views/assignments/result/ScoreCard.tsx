@@ -15,7 +15,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import type { ParticipantAssignment } from '@/components/views/assignments/records/ParticipantAssignment';
 import { texts } from '@/language/texts';
 import { AssignmentApi } from '@/models/assignment/AssignmentApi';
-import { whiteIfVisibleOn } from '@/theme/colors';
+import { visibleOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -83,7 +83,7 @@ export function ScoreCard({ activityDetails, onReattempt }: Props) {
         </ScrollView>
       )}
       <TwoButtonConfirmModal
-        forwardedRef={confirmation}
+        ref={confirmation}
         title={`${common.confirm}?`}
         description={`${assignment.reattemptConfirmationDesc} \n ${common.wantToProceed}`}
         negativeButtonTitle={common.noText}
@@ -143,8 +143,8 @@ const styles = AppStyleSheet.create({
   card: { ...CommonStyles.readingColumn, alignItems: 'center', gap: 16, padding: 16, paddingTop: 24 },
   lines: { alignItems: 'center', gap: 8 },
   line: { textAlign: 'center', color: Theme.TEXTCOLORFIVE },
-  pass: { color: Theme.PROGRESS_GREEN },
-  fail: { color: Theme.RED },
+  pass: { color: visibleOn(Theme.BACKGROUNDCOLOR, Theme.PROGRESS_GREEN) },
+  fail: { color: visibleOn(Theme.BACKGROUNDCOLOR, Theme.RED) },
   circle: { width: CIRCLE, height: CIRCLE, alignItems: 'center', justifyContent: 'center' },
   inside: { ...disc, backgroundColor: Theme.PRIMARYCOLOR },
   thinRing: { ...disc, borderWidth: 1.5, borderColor: Theme.WHITE },

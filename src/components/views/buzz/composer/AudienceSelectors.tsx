@@ -7,7 +7,6 @@ import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { goBack, navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { BuzzPost } from '@/models/buzz/BuzzPost';
 import type { CreateBuzzParams } from '@/models/buzz/createBuzzParams';
@@ -32,7 +31,6 @@ interface Props {
 export function AudienceSelectors({ audience, onChange, offered, start, params, navigation }: Props) {
   const { shareType, contextId, userIds, isChosen } = audience;
   const { buzz, skills, program, common } = texts();
-  const fill = CurrentLanguage.stringTemplateParser;
   const { buzzCreatePreReq: given } = params;
   const chooseId = (id: number) => onChange((now) => chooseContext(now, id));
 
@@ -64,10 +62,10 @@ export function AudienceSelectors({ audience, onChange, offered, start, params, 
   );
   const programs = (
     <ChoiceSelector
-      title={fill(program.selectAProgram)}
+      title={program.selectAProgram}
       choices={start.programs}
       chosenId={contextId}
-      emptyText={fill(program.selectAProgram)}
+      emptyText={program.selectAProgram}
       onChoose={chooseId}
     />
   );
@@ -77,21 +75,21 @@ export function AudienceSelectors({ audience, onChange, offered, start, params, 
       case ShareTypes.SPECIFIC_CONTEXT:
         return (
           <ChoiceSelector
-            title={fill(buzz.selectSkill)}
-            placeholder={fill(skills.selectASkill)}
+            title={buzz.selectSkill}
+            placeholder={skills.selectASkill}
             choices={start.skills}
             chosenId={contextId}
-            emptyText={fill(buzz.alert.youAreNotEnrolledInAnySkill)}
+            emptyText={buzz.alert.youAreNotEnrolledInAnySkill}
             onChoose={chooseId}
           />
         );
       case ShareTypes.SPECIFIC_TEAM:
         return (
           <ChoiceSelector
-            title={fill(buzz.selectTeamText)}
+            title={buzz.selectTeamText}
             choices={start.teams}
             chosenId={contextId}
-            emptyText={fill(buzz.alert.youAreNotMemberOfTeamText)}
+            emptyText={buzz.alert.youAreNotMemberOfTeamText}
             onChoose={chooseId}
           />
         );

@@ -135,7 +135,7 @@ export function PostComposer({ ref, start, isDraft, params, navigation }: Props)
         </View>
       </FormScrollView>
       <PostConfirmation
-        modalRef={confirmation}
+        ref={confirmation}
         copyInMail={post.copyInMail}
         onCopyInMail={post.setCopyInMail}
         isSaving={post.isPublishing}

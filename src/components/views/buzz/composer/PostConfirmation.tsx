@@ -7,11 +7,11 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { texts } from '@/language/texts';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
-  modalRef: ModalRef;
+  ref: ModalRef;
   copyInMail: boolean;
   onCopyInMail: (copyInMail: boolean) => void;
   isSaving: boolean;
@@ -21,11 +21,11 @@ interface Props {
 
 /** The last question before a post goes out. It stays while the post is saved, and after a failure. */
 export function PostConfirmation(props: Props) {
-  const { modalRef, copyInMail, onCopyInMail, isSaving, onProceed, onClosed } = props;
+  const { ref, copyInMail, onCopyInMail, isSaving, onProceed, onClosed } = props;
   const { buzz, common } = texts();
   return (
     <ModalBox
-      ref={modalRef}
+      ref={ref}
       accessibilityLabel={buzz.postBuzzConfirmationTitle}
       backButtonClose={!isSaving}
       backdropPressToClose={!isSaving}
@@ -43,7 +43,7 @@ export function PostConfirmation(props: Props) {
             rightText={buzz.sendPostAsEmail}
             numberOfLines={3}
             showAnimation={false}
-            checkBoxColor={visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR)}
+            checkBoxColor={brandOn(Theme.WHITE)}
             disabled={isSaving}
             onPress={(wasChecked) => onCopyInMail(!wasChecked)}
           />
@@ -55,7 +55,7 @@ export function PostConfirmation(props: Props) {
           negative={{
             title: common.cancelText,
             disabled: isSaving,
-            onPress: () => modalRef.current?.close(),
+            onPress: () => ref.current?.close(),
           }}
           positive={{ title: common.proceedText, showSpinner: isSaving, onPress: onProceed }}
         />

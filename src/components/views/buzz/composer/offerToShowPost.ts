@@ -3,7 +3,6 @@ import { showNotice } from '@/components/notice/showNotice';
 import { AppConfig } from '@/core/AppConfig';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
@@ -13,7 +12,7 @@ export function offerToShowPost(navigation: Navigator) {
   const { BUZZ_TAB_TRIGGER, MULTI_TYPE_BUZZ_TAB_TRIGGER } = RouteNames;
   const tabs: readonly string[] = AppConfig.getUserScreenTabs();
   const tab = tabs.includes(MULTI_TYPE_BUZZ_TAB_TRIGGER) ? MULTI_TYPE_BUZZ_TAB_TRIGGER : BUZZ_TAB_TRIGGER;
-  const message = CurrentLanguage.stringTemplateParser(buzz.alert.buzzPostCreated);
+  const message = buzz.alert.buzzPostCreated;
   const show = () => navigateTo(navigation, tab, { canScrollToTop: true });
 
   if (PlatformUtils.isiOS())

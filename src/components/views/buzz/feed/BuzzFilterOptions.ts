@@ -1,7 +1,6 @@
 import type { FilterCategory, FilterOption } from '@/components/filters/FilterCategory';
 import type { SortOption } from '@/components/filters/SortOption';
 import { DateFilterOptions } from '@/components/views/modules/todo/DateFilterOptions';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { BuzzFilterValues } from '@/models/buzz/buzzFeed';
 import { RelevanceFilters, ShareTypes } from '@/models/codes/buzzCodes';
@@ -46,20 +45,19 @@ function getRelevanceFilterOptionLabel(value: number) {
 /** What the server offers to filter by, in the order of the sheet. A category without options is left out. */
 function getFilterCategories(values: BuzzFilterValues): BuzzFilterCategory[] {
   const { common, team, filter } = texts();
-  const fill = CurrentLanguage.stringTemplateParser;
   const { dateType, getDateFilterOptionLabel } = DateFilterOptions;
   const option = (value: number, label = '') => ({ value, label, isSelected: false });
 
   const categories: BuzzFilterCategory[] = [
     {
       value: BuzzFilterValue.SKILLS,
-      fieldName: fill(common.conditionalSkill),
+      fieldName: common.conditionalSkill,
       shareType: ShareTypes.SPECIFIC_CONTEXT,
       options: (values.skills ?? []).map(({ skillId, skillName }) => option(skillId, skillName)),
     },
     {
       value: BuzzFilterValue.TEAMS,
-      fieldName: fill(team.teamsText),
+      fieldName: team.teamsText,
       shareType: ShareTypes.SPECIFIC_TEAM,
       options: (values.teams ?? []).map(({ teamId, teamName }) => option(teamId, teamName)),
     },

@@ -7,7 +7,7 @@ import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -32,7 +32,7 @@ export function FilterLine({ filter: { name, isFromTag }, slide, onClear }: Prop
   return (
     <Animated.View style={[styles.line, { transform: [{ translateY }] }]}>
       <AppText type={TextType.SSEMIBOLD} numberOfLines={1} style={styles.text}>
-        {CurrentLanguage.stringTemplateParser(text, { filterName: name })}
+        {stringTemplateParser(text, { filterName: name })}
       </AppText>
       {isFromTag && (
         <AppTouchable touchableNeutral style={styles.clear} onPress={onClear}>

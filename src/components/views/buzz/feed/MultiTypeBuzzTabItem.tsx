@@ -7,7 +7,6 @@ import { AppLoader } from '@/components/motion/AppLoader';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { CustomTopTabBar } from '@/components/tabs/CustomTopTabBar';
 import { onePageInFront } from '@/components/tabs/onePageInFront';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { BuzzPostType } from '@/models/buzz/buzzFeed';
 import { BuzzService } from '@/models/buzz/BuzzService';
@@ -15,7 +14,7 @@ import { BuzzTypes } from '@/models/codes/buzzCodes';
 import type { TabProps } from '@/navigation/slots';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
 import { IllustrationNames } from '@/theme/IllustrationNames';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { BuzzFeedTab } from './BuzzTabItem';
@@ -52,11 +51,7 @@ export function MultiTypeBuzzTabItem(tab: TabProps<'MultiTypeBuzzTabTrigger'>) {
       onRetry={types.restart}
       showFetchingMessage={() => <AppLoader text={fetchingView.loadingBuzz} />}
       showEmptyData={() => (
-        <EmptyView
-          isSVG
-          icon={IllustrationNames.emptyBuzzPostsVIEW}
-          text={CurrentLanguage.stringTemplateParser(emptyView.noBuzzText)}
-        />
+        <EmptyView isSVG icon={IllustrationNames.emptyBuzzPostsVIEW} text={emptyView.noBuzzText} />
       )}
       showData={() => <BuzzTypeTopTabs {...tab} types={types.data ?? []} />}
     />
@@ -80,7 +75,7 @@ function BuzzTypeTopTabs({
             {...bar}
             style={CommonStyles.bgColor}
             tabBarContainerStyle={CommonStyles.hideShadow}
-            activeTintColor={visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR)}
+            activeTintColor={brandOn(Theme.BACKGROUNDCOLOR)}
             inactiveTintColor={Theme.TEXTCOLORTWO}
           />
         )

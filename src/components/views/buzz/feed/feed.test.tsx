@@ -68,6 +68,22 @@ test('only an empty page ends the feed, and a post that has moved on shows once'
   expect(asked.map(({ skipCount }) => skipCount)).toEqual([0, 10, 20, 0, 10]);
 });
 
+test('only a change of the user’s own holds the next page back until the server lists it', async () => {
+  const asked = await openFeed({ 0: postsFrom(30, 10), 10: postsFrom(20, 10), 20: postsFrom(10, 10) });
+  const offsetsAtOnce = async (action: (feed: Feed) => unknown) => {
+    asked.length = 0;
+    act(() => void action(hook.result.current));
+    await pass(0.1);
+    return asked.map(({ skipCount }) => skipCount);
+  };
+  expect(await offsetsAtOnce(({ list }) => list.loadMore())).toEqual([10]);
+  expect(await offsetsAtOnce((feed) => feed.refresh())).toEqual([0]);
+  expect(await offsetsAtOnce((feed) => feed.showSaved())).toEqual([]);
+  await pass(1);
+  expect(asked).toMatchObject([{ skipCount: 0 }]);
+  expect(await offsetsAtOnce(({ list }) => list.loadMore())).toEqual([10]);
+});
+
 test('after a look at a post, the reader finds all pages again, with the news on top', async () => {
   const pages = { 0: postsFrom(30, 10), 10: postsFrom(20, 2) };
   await openFeed(pages);

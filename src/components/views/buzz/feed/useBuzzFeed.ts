@@ -9,6 +9,7 @@ import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { emptyFn } from '@/core/base/emptyFn';
 import { pause } from '@/core/base/pause';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import { UserContexts } from '@/core/tables/signInCodes';
 import type { BuzzFeedQuery } from '@/models/buzz/buzzFeed';
 import type { BuzzPost } from '@/models/buzz/BuzzPost';
@@ -22,7 +23,7 @@ import { CLEARED_FILTER, filterByTag, filterFromSheet, NO_FILTER, tickTag } from
 import { useTabPressFromElsewhere } from './useTabPressFromElsewhere';
 
 const PAGE_SIZE = 10;
-/** The server needs a moment until a new post is among the others. */
+/** The server needs a moment until it lists what the user has just posted or deleted. */
 const PAUSE_MS = 1000;
 
 interface Feed {
@@ -47,7 +48,7 @@ export function useBuzzFeed({ contextId, buzzType, shareType: ownShareType, isMo
   const [sort, setSort] = useState(NEWEST_FIRST);
   const [filter, setFilter] = useState(NO_FILTER);
   const [rights, setRights] = useState<BuzzRights>();
-  const isUrgent = useRef(true);
+  const hasOwnChange = useRef(false);
   const logFirstPage = useFirstPageLog();
   const isK12 = AppConfig.getAppUser()?.isK12Segment() ?? false;
 
@@ -72,8 +73,8 @@ export function useBuzzFeed({ contextId, buzzType, shareType: ownShareType, isMo
 
   const list = usePagedList<BuzzPost>(
     async ({ offset, limit, signal }) => {
-      if (!isUrgent.current) await pause(PAUSE_MS, signal);
-      isUrgent.current = false;
+      if (hasOwnChange.current) await pause(PAUSE_MS, signal);
+      hasOwnChange.current = false;
       const page = await BuzzService.getBuzzPost({ ...query, takeCount: limit, skipCount: offset }, signal);
       const newRights = takeBuzzRights(page.buzzData.userSkillRoleInfo);
       if (newRights) setRights(newRights);
@@ -83,6 +84,10 @@ export function useBuzzFeed({ contextId, buzzType, shareType: ownShareType, isMo
       return { items: visible(posts), hasMore: posts.length > 0 };
     },
     { pageSize: PAGE_SIZE, keyOf: ({ buzzPostId }) => buzzPostId, query },
+  );
+
+  useBusEvent('buzzPostGone', (gone) =>
+    list.update((posts) => posts.filter(({ buzzPostId }) => buzzPostId !== gone.buzzPostId)),
   );
 
   const isStillAsked = useLatestCallback(
@@ -101,11 +106,7 @@ export function useBuzzFeed({ contextId, buzzType, shareType: ownShareType, isMo
     list.update((posts) => [...fresh, ...posts.filter(({ buzzPostId }) => !isFresh.has(buzzPostId))]);
   }
 
-  const reloadAtOnce = useLatestCallback(() => {
-    isUrgent.current = true;
-    return list.reload();
-  });
-  useTabPressFromElsewhere(reloadAtOnce);
+  useTabPressFromElsewhere(list.reload);
 
   const hasFilters = !contextId && !isK12 && ApplicationConfiguration.enableBuzzFilter;
   const offered = useFetch(async () => (hasFilters ? BuzzService.getApplicableFiltersForBuzz() : undefined));
@@ -116,6 +117,12 @@ export function useBuzzFeed({ contextId, buzzType, shareType: ownShareType, isMo
   const [applied, setApplied] = useState<readonly BuzzFilterCategory[]>();
   const categories = applied ?? untouched;
   const { dateFilters, skills, teams } = offered.data ?? {};
+
+  /** The user has posted or deleted something. */
+  function reloadAfterChange() {
+    hasOwnChange.current = true;
+    return list.reload();
+  }
 
   return {
     list,
@@ -144,8 +151,7 @@ export function useBuzzFeed({ contextId, buzzType, shareType: ownShareType, isMo
     freshen: () => void freshen().catch(emptyFn),
     /** As at first, with what has been posted meanwhile on top. */
     async showNewest() {
-      if (sort === NEWEST_FIRST && filter === NO_FILTER) return reloadAtOnce();
-      isUrgent.current = true;
+      if (sort === NEWEST_FIRST && filter === NO_FILTER) return list.reload();
       setSort(NEWEST_FIRST);
       setApplied(undefined);
       setFilter(NO_FILTER);
@@ -153,6 +159,11 @@ export function useBuzzFeed({ contextId, buzzType, shareType: ownShareType, isMo
     async refresh() {
       void offered.reload();
       await list.reload();
+    },
+    reloadAfterChange,
+    async showSaved() {
+      void offered.reload();
+      await reloadAfterChange();
     },
   };
 }

@@ -11,7 +11,7 @@ import { DateUtils } from '@/core/base/DateUtils';
 import { Utils } from '@/core/Utils';
 import { texts } from '@/language/texts';
 import { type BuzzComment, isOwnComment } from '@/models/buzz/BuzzComment';
-import { addAlphaToColor } from '@/theme/colors';
+import { addAlphaToColor, quietOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { BuzzCommentReplies } from './BuzzCommentReplies';
@@ -136,7 +136,7 @@ const styles = AppStyleSheet.create({
   wide: { alignSelf: 'stretch', marginTop: 4 },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingStart: 12 },
   reply: { minWidth: TOUCH_TARGET, height: REPLY_HEIGHT, justifyContent: 'center' },
-  quiet: { color: Theme.NEUTRALCOLOR },
+  quiet: { color: quietOn(Theme.BACKGROUNDCOLOR) },
   // Takes the touches while another comment is being changed.
   cover: { ...StyleSheet.absoluteFill, backgroundColor: addAlphaToColor(Theme.BACKGROUNDCOLOR, 0.7) },
 });

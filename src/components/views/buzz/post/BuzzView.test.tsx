@@ -1,10 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { container, openScreen, pass, press } from '@test/artifactRig';
+import { openScreen, pass, press } from '@test/artifactRig';
 import { pickers } from '@test/platform/pickers/pickers';
 import { type SentRequest, status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
 import { AlertHost } from '@/components/dialogs/AlertHost';
+import { EventBus } from '@/core/state/EventBus';
 import { BuzzPost } from '@/models/buzz/BuzzPost';
 
 import { BuzzView } from './BuzzView';
@@ -99,6 +100,19 @@ test('a reply goes out alone, and a file that was chosen before waits for the ne
   expect(upload.headers.get('txtComment')).toBe('F%C3%BCr%20alle');
 });
 
+test('a comment waits for the comments, which tell as part of which view it is sent', async () => {
+  let arrive!: (answer: object) => void;
+  const comments = new Promise((resolve) => (arrive = resolve));
+  const { paths, bodyOf } = await openPost({ getBuzzPostComments: () => comments });
+  fireEvent.changeText(screen.getByLabelText('Write a comment'), 'Quick');
+  await press('Send');
+  expect(paths()).not.toContain('saveBuzzPostComment');
+  arrive({ buzzPostViewId: 78, buzzPostComments: [] });
+  await settle();
+  await press('Send');
+  expect(bodyOf('saveBuzzPostComment/')).toMatchObject({ textComment: 'Quick', viewId: 78 });
+});
+
 test('a post from the feed stays in view until its newest form has come, which leaves a begun comment alone', async () => {
   BuzzPost.setPermissionsToBuzz(REPLY_RIGHT);
   let arrive!: (details: unknown) => void;
@@ -143,7 +157,7 @@ test('a notification about the open post brings the new comment, and leaves what
   await openPost({ getBuzzPostComments: () => ({ buzzPostViewId: 77, buzzPostComments: texts }) });
   fireEvent.changeText(screen.getByLabelText('Write a comment'), 'Typed with care');
   texts = [...texts, comment(4, 2002)];
-  act(() => container.navigate('BuzzView', { buzzDetails: { buzzPostId: '9', programId: 3, contextId: 0 } }));
+  act(() => EventBus.fire('screenReopened', 'BuzzView'));
   await settle();
   expect(screen.getByText('Text 4')).toBeTruthy();
   expect(screen.getByLabelText('Write a comment').props.value).toBe('Typed with care');

@@ -3,6 +3,7 @@ import { useFetch } from '@/components/lists/useFetch';
 import { withSecureWindow } from '@/components/secureWindow/withSecureWindow';
 import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys';
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
+import { EventBus } from '@/core/state/EventBus';
 import { RouteNames } from '@/core/tables/routeNames';
 import { BuzzPost } from '@/models/buzz/BuzzPost';
 import { BuzzService } from '@/models/buzz/BuzzService';
@@ -34,13 +35,14 @@ function Post({ navigation, route, isFocused }: ScreenProps<'BuzzView'> & { isFo
       return { buzzPost, canRespond };
     } catch (error) {
       // The answer to its alert leads away from here.
-      if (explainRefusal(error, navigation)) return undefined;
-      throw error;
+      if (!explainRefusal(error, navigation)) throw error;
+      EventBus.fire('buzzPostGone', { buzzPostId: Number(buzzDetails.buzzPostId) });
+      return undefined;
     }
   });
 
   const show = (shown: { buzzPost: BuzzPost; canRespond: boolean }) => (
-    <PostWithComments {...shown} openedWith={buzzDetails} navigation={navigation} />
+    <PostWithComments {...shown} navigation={navigation} />
   );
   const waiting = () =>
     knownPost ? (

@@ -1,8 +1,7 @@
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { RequestError } from '@/core/http/RequestError';
-import { navigateTo, type Navigator } from '@/core/navigateTo';
+import { ifInFront, navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { BuzzErrorTypes } from '@/models/codes/buzzCodes';
 
@@ -12,18 +11,18 @@ export function explainRefusal(error: unknown, navigation: Navigator): boolean {
   const { buzzUnavailable, restrictedBuzz } = texts().buzz;
   const alert = (message: string, onPositive: () => void) =>
     AppAlert.show({
-      message: CurrentLanguage.stringTemplateParser(message),
+      message,
       positiveText: texts().common.okayText,
       onPositive,
     });
 
   if (code === BuzzErrorTypes.NOT_AVAILABLE) {
-    alert(buzzUnavailable, () => navigateTo(navigation, RouteNames.HOME_VIEW));
+    alert(buzzUnavailable, () => navigateTo(ifInFront(navigation), RouteNames.HOME_VIEW));
     return true;
   }
   if (code === BuzzErrorTypes.NOT_ACCESSIBLE) {
     alert(restrictedBuzz, () =>
-      navigateTo(navigation, RouteNames.HOME_TAB_TRIGGER, { isFromRestrictedBuzzView: true }),
+      navigateTo(ifInFront(navigation), RouteNames.HOME_TAB_TRIGGER, { isFromRestrictedBuzzView: true }),
     );
     return true;
   }

@@ -16,13 +16,14 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { DeliveryTicks } from '../DeliveryTicks';
 import type { ChatMessage } from '../service/ChatMessage';
 import { lastMessageTime } from '../service/chatTimes';
-import { deliveryOf, isOwn, isReadByMe } from '../service/messageRules';
+import { isOwn, isReadByMe } from '../service/messageRules';
 import type { ListedConversation } from './fetchConversations';
 import { previewText } from './previewText';
 
 interface Props {
   conversation: ListedConversation;
-  nameOf: (userId: number) => string;
+  /** Who wrote the newest message. Missing until a team's members are known. */
+  senderName?: string;
   onPress: (conversation: ListedConversation) => void;
   onPin: (conversation: ListedConversation) => void;
   onSwipeOpen: (row: SwipeableRowHandle) => void;
@@ -91,14 +92,15 @@ interface PreviewProps extends Props {
   background: string;
 }
 
-function Preview({ conversation, nameOf, message, background }: PreviewProps) {
+function Preview({ conversation, senderName, message, background }: PreviewProps) {
   const { isTeam, enrolledTeamMemberCount, isPinned } = conversation;
   const isUnread = !isOwn(message) && !isReadByMe(message);
   return (
     <View style={styles.line}>
       {isOwn(message) && (
         <DeliveryTicks
-          delivery={deliveryOf(message, isTeam)}
+          message={message}
+          isTeam={isTeam}
           background={background}
           color={Theme.CHATTICKDELIVEREDDARK}
         />
@@ -108,7 +110,7 @@ function Preview({ conversation, nameOf, message, background }: PreviewProps) {
         numberOfLines={1}
         style={[styles.preview, isUnread ? styles.unread : styles.quiet]}
       >
-        {previewText(message, isTeam, nameOf)}
+        {previewText(message, isTeam, senderName)}
       </AppText>
       {isTeam && !!enrolledTeamMemberCount && (
         <View style={styles.members}>

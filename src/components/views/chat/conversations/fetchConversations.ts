@@ -1,16 +1,15 @@
 import { AppConfig } from '@/core/AppConfig';
 import { chatData } from '@/platform/chatData/chatData';
 
-import { fetchChatUsersList, fetchMyTeams, type MyTeam, toConversationMember } from '../service/ChatApi';
+import { fetchChatUsersList, fetchMyTeams } from '../service/ChatApi';
 import type { ChatConversation } from '../service/ChatConversation';
 import type { ChatMessage } from '../service/ChatMessage';
 import { chatPaths } from '../service/chatPaths';
-import { type ChatTeam, toChatTeam } from '../service/ChatTeam';
 import type { ChatUser } from '../service/ChatUser';
 import { getConversationId } from '../service/getConversationId';
 import { isVisible } from '../service/messageRules';
 import { startChat } from '../service/startChat';
-import { statusOf, TeamMemberStatus } from '../teams/Team';
+import { statusOf, type Team, TeamMemberStatus } from '../teams/Team';
 
 export interface ListedConversation extends ChatConversation {
   enrolledTeamMemberCount?: number;
@@ -21,26 +20,25 @@ export type LastMessages = Readonly<Record<string, ChatMessage | undefined>>;
 export interface Conversations {
   entries: ListedConversation[];
   lastMessages: LastMessages;
-  /** By whom senders are named. */
-  users: ChatUser[];
-  teams: ChatTeam[];
+  /** Of the private conversations. */
+  partners: ChatUser[];
+  teams: Team[];
 }
 
 /** The user's teams and private conversations, each with its newest message. */
 export async function fetchConversations(signal: AbortSignal): Promise<Conversations> {
-  const [myTeams] = await Promise.all([
-    AppConfig.isTeamsAvailable() ? fetchMyTeams(signal) : Promise.resolve([]),
-    startChat(),
+  const [teams, recorded] = await Promise.all([
+    AppConfig.isTeamsAvailable() ? fetchMyTeams(signal) : [],
+    startChat().then(() => chatData.read<Record<string, string>>(chatPaths.conversations())),
   ]);
-  const recorded = await chatData.read<Record<string, string>>(chatPaths.conversations());
   const partnerIds = [...new Set(Object.values(recorded ?? {}).flatMap((id) => partnerIdOf(id) ?? []))];
   // The server expects a null for each team.
-  const asked = [...myTeams.map(() => null), ...partnerIds];
+  const asked = [...teams.map(() => null), ...partnerIds];
   const partners = asked.length > 0 ? await fetchChatUsersList(asked, signal) : [];
 
   const all = [
     ...partners.filter(({ userId }) => userId).map(conversationWith),
-    ...myTeams.filter((team) => statusOf(team) === TeamMemberStatus.ENROLLED).map(conversationOf),
+    ...teams.filter((team) => statusOf(team) === TeamMemberStatus.ENROLLED).map(conversationOf),
   ];
   const entries = [...new Map(all.map((entry) => [entry.conversationId, entry])).values()];
   const newest = await Promise.all(entries.map(({ conversationId }) => readNewest(conversationId)));
@@ -49,10 +47,8 @@ export async function fetchConversations(signal: AbortSignal): Promise<Conversat
     lastMessages: Object.fromEntries(
       entries.map(({ conversationId }, index) => [conversationId, newest[index]]),
     ),
-    users: [...partners, ...myTeams.flatMap(({ members }) => members)],
-    teams: myTeams.map(({ members, ...team }) =>
-      toChatTeam({ ...team, members: members.map(toConversationMember) }),
-    ),
+    partners,
+    teams,
   };
 }
 
@@ -78,16 +74,14 @@ const conversationWith = ({ userId, userFullName, userName, profilePic }: ChatUs
   userName,
   profilePic,
   conversationId: getConversationId(userId, false),
-  members: [],
 });
 
-const conversationOf = (team: MyTeam): ListedConversation => ({
+const conversationOf = (team: Team): ListedConversation => ({
   itemId: team.teamId,
   isTeam: true,
   name: team.name,
   userName: team.name,
   profilePic: team.teamImageUrl,
   conversationId: getConversationId(team.teamId, true),
-  members: team.members.map(toConversationMember),
   enrolledTeamMemberCount: team.enrolledTeamMemberCount,
 });

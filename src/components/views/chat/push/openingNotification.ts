@@ -10,16 +10,23 @@ const { keyLastInitialNotificationId, keyLastInitialNotificationData } = LocalSt
 
 const isHandled = async (id: string) => (await LocalStorage.getItem(keyLastInitialNotificationId)) === id;
 
-/** Opens what the notification that started the app is about, once. */
-export async function getInitialNotifications(screen: NotifyScreen) {
-  const notification = await push.getOpeningNotification();
-  if (!notification || (await isHandled(notification.id))) return;
-  notify(notification, screen);
-  if (notification.id) await LocalStorage.setItem(keyLastInitialNotificationId, notification.id);
-}
+// Home can be there before the early look is over. Both would find the notification new, and show it twice.
+let lastLook: Promise<void> = Promise.resolve();
+const inTurn = (look: () => Promise<void>) => (lastLook = lastLook.then(look, look));
 
-/** The early look, before anybody has signed in. New reportees are kept for home's pop-ups. */
-export async function onClickNotificationWhenInActive() {
+/** Opens what the notification that started the app is about, once. */
+export const getInitialNotifications = (screen: NotifyScreen) =>
+  inTurn(async () => {
+    const notification = await push.getOpeningNotification();
+    if (!notification || (await isHandled(notification.id))) return;
+    notify(notification, screen);
+    if (notification.id) await LocalStorage.setItem(keyLastInitialNotificationId, notification.id);
+  });
+
+/** The early look, which needs nobody signed in. New reportees are kept for home's pop-ups. */
+export const onClickNotificationWhenInActive = () => inTurn(lookEarly);
+
+async function lookEarly() {
   const notification = await push.getOpeningNotification();
   if (!notification) return;
   const routing = routingDataOf(notification.data);

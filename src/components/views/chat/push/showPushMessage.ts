@@ -17,8 +17,8 @@ import {
 
 interface Shown {
   id: string;
-  title?: string;
-  body?: string;
+  title?: string | null;
+  body?: string | null;
   data: object;
 }
 
@@ -50,13 +50,13 @@ function checkNotificationTypeForLog(routing: RoutingData) {
   if (getNotificationEventType(routing.eventType) === EventTypes.ADOPTION) logNudge(routing, 'view');
 }
 
-function show({ id, title, body = '', data }: Shown) {
+function show({ id, title, body, data }: Shown) {
   const { picture } = data as RoutingData;
   push
     .show({
       id,
       title: title ?? buildSettings.APP_NAME ?? '',
-      body: unescapeMarkup(body),
+      body: unescapeMarkup(body ?? ''),
       data: { ...data },
       channelId: 'default',
       color: CurrentTheme.Theme.ANDROIDNOTIFICATIONCOLOR,

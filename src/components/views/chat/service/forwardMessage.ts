@@ -9,14 +9,14 @@ import { getConversationId } from './getConversationId';
 import { type ChatMessageDraft, sendChatMessage } from './sendChatMessage';
 import { startChat } from './startChat';
 
-/** Lets the user choose people and teams, and sends each of them the message. */
+/** Lets the user choose people and teams, and sends each of them the message. Nobody writes to a disabled team. */
 export function openForwardPicker(
   navigation: Navigator,
   draft: ChatMessageDraft,
   teams: readonly ChatTeam[],
 ) {
   navigateTo(navigation, 'AddTeamMemberScreen', {
-    teams,
+    teams: teams.filter(({ isDisabled }) => !isDisabled),
     title: texts().common.send,
     onSuccess: (userIds, teamIds) => void sendToAll(draft, userIds, teamIds, teams),
   });
@@ -47,8 +47,10 @@ async function sendToAll(
 
 async function sendToUser(draft: ChatMessageDraft, itemId: number) {
   const conversationId = getConversationId(itemId, false);
+  // First: the device keeps the message from now on, and without a network the lists take their time.
+  const { isTaken } = sendChatMessage(draft, { itemId, isTeam: false, conversationId });
   await createConversation(conversationId, itemId);
-  return sendChatMessage(draft, { itemId, isTeam: false, conversationId }).isTaken;
+  return isTaken;
 }
 
 async function sendToTeam(draft: ChatMessageDraft, itemId: number, teams: readonly ChatTeam[]) {

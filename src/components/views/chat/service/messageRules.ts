@@ -21,4 +21,3 @@ export function deliveryOf({ status, readBy }: ChatMessage, isTeam: boolean) {
   if (!isTeam && Object.keys(readBy ?? {}).length > 0) return 'read';
   return status === 'D' ? 'delivered' : 'sent';
 }
-export type Delivery = ReturnType<typeof deliveryOf>;

@@ -1,12 +1,13 @@
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
-import { guidGenerator } from '@/core/base/guidGenerator';
+import { FileUtils } from '@/core/FileUtils';
 import { requestText } from '@/core/http/requestJson';
 import { EventTypes } from '@/core/tables/notificationEventTypes';
 import { chatData } from '@/platform/chatData/chatData';
 
 import type { ChatConversation, ConversationMember } from './ChatConversation';
 import type { ChatMessage, MessageType } from './ChatMessage';
+import { keepUntilAnswered } from './chatOutbox';
 import { chatPaths } from './chatPaths';
 
 /** What a sender chooses of a message. */
@@ -30,7 +31,7 @@ interface SentMessage {
   messageId: string;
   /** Under which the database keeps it. */
   key: string;
-  /** Whether the database has taken it. While offline this waits. */
+  /** Whether the database has taken it. While offline this waits, and after a log-out for good. */
   isTaken: Promise<boolean>;
 }
 
@@ -44,17 +45,17 @@ export function sendChatMessage(draft: ChatMessageDraft, to: Recipients): SentMe
     status: 'S',
     conversationId: to.conversationId,
     sentOn: Date.now(),
-    messageId: guidGenerator(),
+    messageId: FileUtils.guidGenerator(),
     type,
     imageUrl,
     uploadStatus,
     metaData,
   };
   const { key, isTaken } = chatData.add(chatPaths.messages(to.conversationId), message);
-  // Written offline, it may be taken only when somebody else has signed in here.
-  const isStillMine = () => AppConfig.getAppUser()?.userId === message.sentBy;
-  if (!uploadStatus)
-    void isTaken.then((taken) => (taken && isStillMine() ? sendPushNotification(text, to) : undefined));
+  if (!uploadStatus && key) {
+    void keepUntilAnswered({ key, message, itemId: to.itemId, isTeam: to.isTeam }, isTaken);
+    void isTaken.then((taken) => (taken ? sendPushNotification(text, to) : undefined));
+  }
   return { messageId: message.messageId, key, isTaken };
 }
 

@@ -5,6 +5,7 @@ import { signIn } from '@test/signIn';
 import { EventBus } from '@/core/state/EventBus';
 import { chatData } from '@/platform/chatData/chatData';
 
+import { keptMessages } from './chatOutbox';
 import { groupMessageDate, lastMessageTime } from './chatTimes';
 import {
   addPinnedConversationForUser,
@@ -13,6 +14,7 @@ import {
 } from './conversationRecords';
 import { getConversationId } from './getConversationId';
 import { sendChatMessage } from './sendChatMessage';
+import { sendKeptMessages } from './sendKeptMessages';
 import { logOutOfChat, startChat } from './startChat';
 
 const ASHA = 1001;
@@ -184,4 +186,57 @@ describe('times', () => {
     [25 * HOUR, 'Yesterday'],
     [50 * HOUR, 'March 09,2026'],
   ])('%p ms ago is under "%s" in the window', (age, text) => expect(groupMessageDate(now - age)).toBe(text));
+});
+
+describe('a text that the database has not confirmed', () => {
+  const to = { itemId: 5, isTeam: false, conversationId: 'conv_private_5_1001' };
+  const texts = () => Object.values(database.read(messagesOf(to.conversationId)) ?? {});
+  const pushes = () => sent.filter(({ url }) => url.includes('sendPushNotification')).length;
+
+  /** Without a network the database's client gives a key, and promises an answer. */
+  async function writeOffline() {
+    await comeIn(ASHA);
+    const add = jest.spyOn(chatData, 'add');
+    add.mockReturnValueOnce({ key: '-offline', isTaken: new Promise(() => {}) });
+    sendChatMessage({ text: 'On my way' }, to);
+    add.mockRestore();
+    await settle();
+  }
+
+  async function comeBack(id: number) {
+    logOutOfChat();
+    await comeIn(id);
+    await settle();
+  }
+
+  test('goes out once, after its writer has come back, and not as somebody else’s', async () => {
+    await writeOffline();
+    await comeBack(TARA);
+    expect([texts(), pushes()]).toEqual([[], 0]);
+
+    await comeBack(ASHA);
+    await sendKeptMessages();
+    await comeBack(ASHA);
+    expect(texts()).toMatchObject([{ messageText: 'On my way', sentBy: ASHA }]);
+    expect(pushes()).toBe(1);
+  });
+
+  test('stays as it is where it has arrived after all', async () => {
+    await writeOffline();
+    const arrived = message(ASHA, to.conversationId, { status: 'D' });
+    database.write(`${messagesOf(to.conversationId)}/-offline`, arrived);
+    await comeBack(ASHA);
+    expect(texts()).toEqual([arrived]);
+    expect(await keptMessages()).toEqual([]);
+  });
+
+  test('waits for the next try where the database is silent', async () => {
+    await writeOffline();
+    const read = jest.spyOn(chatData, 'read').mockRejectedValue(new Error('The database doesn’t answer.'));
+    await comeBack(ASHA);
+    expect(texts()).toEqual([]);
+    read.mockRestore();
+    await sendKeptMessages();
+    expect(texts()).toHaveLength(1);
+  });
 });

@@ -5,9 +5,12 @@ import { EventBus } from '@/core/state/EventBus';
 import { chatData } from '@/platform/chatData/chatData';
 
 import type { ChatMessage } from './ChatMessage';
+import { forgetSends } from './chatOutbox';
 import { chatPaths } from './chatPaths';
 import { getConversationId } from './getConversationId';
 import { isVisible } from './messageRules';
+import { sendKeptMessages } from './sendKeptMessages';
+import { forgetConversation, forgetUnread, noteNewest } from './unreadConversations';
 
 interface Run {
   userId: number;
@@ -30,6 +33,7 @@ export function startChat(): Promise<void> {
 
   const own: Run = { userId, watched: new Map() };
   run = own;
+  forgetUnread();
   own.started = signIn(own);
   own.started.catch(() => {
     if (run === own) run = undefined;
@@ -39,6 +43,8 @@ export function startChat(): Promise<void> {
 
 export function logOutOfChat() {
   run = undefined;
+  forgetUnread();
+  forgetSends();
   chatData.signOut().catch(emptyFn);
 }
 
@@ -47,6 +53,7 @@ async function signIn(own: Run) {
   if (run !== own) throw new Error('The user has left.');
   await chatData.signIn(AppConfig.getChatDataSettings(), token);
   bindListeners(own);
+  void sendKeptMessages();
   if (AppConfig.isTeamsAvailable()) bindListenersForTeams(own).catch(emptyFn);
 }
 
@@ -83,7 +90,9 @@ function bindConversationListener({ userId, watched }: Run, conversationId: stri
       if (Number(message.sentBy) !== userId && message.status !== 'D')
         void chatData.update(chatPaths.message(conversationId, key), { status: 'D' });
       // Of an attachment nobody needs to know before it has arrived.
-      if (isVisible(message)) EventBus.fire('chat:messageReceived', key, { ...message });
+      if (!isVisible(message)) continue;
+      noteNewest(message);
+      EventBus.fire('chat:messageReceived', key, { ...message });
     }
   };
   const stop = chatData.watch(chatPaths.messages(conversationId), onNewest, { newest: { last: 1 } });
@@ -94,4 +103,5 @@ function bindConversationListener({ userId, watched }: Run, conversationId: stri
 export function stopListening(conversationId: string) {
   run?.watched.get(conversationId)?.();
   run?.watched.delete(conversationId);
+  forgetConversation(conversationId);
 }

@@ -3,9 +3,12 @@ import { openScreen, pass, press } from '@test/artifactRig';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
+import { Reopenable } from '@/components/lists/reopened';
 import { LoadingState } from '@/components/lists/LoadingState';
 import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
 import type { Navigator } from '@/core/navigateTo';
+import { EventBus } from '@/core/state/EventBus';
+import { applyDefaultTerms } from '@/language/defaultTerms';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 import type { TeamViewParams } from '../chatRoutes';
@@ -33,6 +36,8 @@ const teamRecord = (memberDetails: object[] = []) => ({
   enrolledTeamMemberCount: 3,
   memberDetails,
 });
+
+beforeAll(applyDefaultTerms);
 
 const refused = () => status(500);
 const taken = () => true;
@@ -108,10 +113,12 @@ describe('the team screen', () => {
     await openTeam(INVITED, {});
     const { result, rerender } = renderHook(useTeam, {
       initialProps: { teamId: TEAM, team } as TeamViewParams,
+      wrapper: ({ children }) => <Reopenable route="TeamView">{children}</Reopenable>,
     });
     await pass(0.1);
     expect(statusOf(result.current.team!)).toBe(UNENROLLED);
     rerender({ teamId: TEAM, isFromNotification: true });
+    act(() => EventBus.fire('screenReopened', 'TeamView'));
     await pass(0.1);
     expect(statusOf(result.current.team!)).toBe(INVITED);
   });
@@ -167,8 +174,11 @@ describe('a changed team', () => {
   };
   const openForm = (isFocused = true) => {
     const [onUpdate, dispatch] = [jest.fn(), jest.fn()];
-    const navigation = { dispatch, isFocused: () => isFocused } as unknown as Navigator & {
-      isFocused(): boolean;
+    const navigation = {
+      dispatch,
+      isFocused: () => isFocused,
+      getState: () => undefined,
+      getParent: () => undefined,
     };
     return { onUpdate, dispatch, ...run(() => useTeamForm({ teamData, onUpdate }, navigation)) };
   };
@@ -198,9 +208,9 @@ describe('a changed team', () => {
 });
 
 test.each([
-  [{ teamName: ' ' }, 'Name required'],
-  [{ teamDescription: '' }, 'Description required'],
-  [{ teamImageUrl: '' }, 'Poster required'],
+  [{ teamName: ' ' }, 'Team Name required'],
+  [{ teamDescription: '' }, 'Team Description required'],
+  [{ teamImageUrl: '' }, 'Team Poster required'],
   [{}, undefined],
 ])('a new team without %j: %s', (without, missing) => {
   const whole = {
@@ -208,8 +218,7 @@ test.each([
     teamDescription: 'After ten',
     teamImageUrl: 'data:image/png;base64,AA==',
   };
-  const text = whatIsMissing({ ...whole, ...without });
-  expect(text?.replace('{term_team_1} ', '')).toBe(missing);
+  expect(whatIsMissing({ ...whole, ...without })).toBe(missing);
 });
 
 test('the picker leaves out who belongs to the team, and a search without hits keeps the chosen', async () => {
@@ -241,5 +250,5 @@ test('the picker leaves out who belongs to the team, and a search without hits k
   expect(JSON.parse(sent.at(-1)!.body!)).toEqual([
     { teamId: TEAM, memberId: 13, memberStatus: INVITED, memberRole: 1 },
   ]);
-  expect(onChangeMembers).toHaveBeenCalledWith(true);
+  expect(onChangeMembers).toHaveBeenCalledTimes(1);
 });

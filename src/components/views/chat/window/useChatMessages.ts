@@ -8,6 +8,7 @@ import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { chatData } from '@/platform/chatData/chatData';
 
 import type { ChatMessage } from '../service/ChatMessage';
+import { dropKept } from '../service/chatOutbox';
 import { chatPaths } from '../service/chatPaths';
 import { isOwn, isReadByMe, isVisible } from '../service/messageRules';
 import { startChat } from '../service/startChat';
@@ -77,7 +78,8 @@ export function useChatMessages(conversationId: string) {
     }
   });
 
-  const deleteMessage = useLatestCallback(async ({ messageKey }: ChatMessageItem) => {
+  const deleteMessage = useLatestCallback(async ({ messageKey, messageId }: ChatMessageItem) => {
+    void dropKept(messageId);
     const isTaken = await chatData.write(`${path}/${messageKey}`);
     // Older pages aren't watched.
     if (isTaken)

@@ -223,3 +223,20 @@ describe('older pages', () => {
     expect(withNewest(loaded, [6, 7].map(item), 2)).toEqual({ messages: [6, 7].map(item), hasOlder: true });
   });
 });
+
+test('a text carries no tick before the database has it', async () => {
+  await openWindow();
+  let take = (_isTaken: boolean) => {};
+  const add = jest.spyOn(chatData, 'add').mockImplementationOnce((path, value) => {
+    database.write(`${path}/k1`, value as never);
+    return { key: 'k1', isTaken: new Promise((resolve) => (take = resolve)) };
+  });
+  fireEvent.changeText(screen.getByLabelText('Write a message'), 'On my way');
+  fireEvent.press(screen.getByLabelText('Send'));
+  await settle();
+  expect(screen.getByTestId('tick-waiting')).toBeOnTheScreen();
+  act(() => take(true));
+  await settle();
+  expect(screen.getByTestId('tick-sent')).toBeOnTheScreen();
+  add.mockRestore();
+});

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
@@ -42,7 +41,7 @@ export function AttendanceMarkedSuccessModal({
         {facts.map(([label, value]) => (
           <View key={label}>
             <AppText type={TextType.SNORMAL} style={styles.label}>
-              {CurrentLanguage.stringTemplateParser(label!)}
+              {label}
             </AppText>
             <AppText type={TextType.SEMIBOLD}>{value}</AppText>
           </View>

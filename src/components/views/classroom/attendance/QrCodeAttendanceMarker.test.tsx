@@ -37,7 +37,7 @@ async function scan(
   const told = { onOpen: jest.fn(() => scanner.current?.open()), onAttendanceMarkedSuccessfully: jest.fn() };
   await render(
     <QrCodeAttendanceMarker
-      modalRef={scanner}
+      ref={scanner}
       onClose={() => scanner.current?.close()}
       selectedBatchId={12}
       selectedSessionId={3}

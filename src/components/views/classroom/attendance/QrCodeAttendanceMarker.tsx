@@ -4,11 +4,11 @@ import { AppModal } from '@/components/dialogs/AppModal';
 import { ModalBox, type ModalRef } from '@/components/dialogs/ModalBox';
 import { AppLoader } from '@/components/motion/AppLoader';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { emptyFn } from '@/core/base/emptyFn';
 import { EventBus } from '@/core/state/EventBus';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
+import { refreshClassroomRelatedScreens } from '../screen/refreshClassroomRelatedScreens';
 import { AttendanceMarkedFailModal } from './AttendanceMarkedFailModal';
 import { AttendanceMarkedSuccessModal } from './AttendanceMarkedSuccessModal';
 import type { AttendanceAnswer } from './BatchApi';
@@ -18,7 +18,7 @@ import { readAttendanceCode } from './readAttendanceCode';
 
 interface Props {
   /** The scanner's modal, which the host opens and closes with it. */
-  modalRef: ModalRef;
+  ref: ModalRef;
   onOpen: (sessionId: number) => void;
   onClose: () => void;
   /** The learner has closed the good news. */
@@ -32,10 +32,10 @@ interface Props {
 
 /** A learner scans the code at the door, and is told whether they have been counted. */
 export function QrCodeAttendanceMarker({
-  modalRef,
+  ref,
   onOpen,
   onClose,
-  onAttendanceMarkedSuccessfully = emptyFn,
+  onAttendanceMarkedSuccessfully = refreshClassroomRelatedScreens,
   selectedBatchId = 0,
   selectedSessionId = 0,
   shouldCheckBatch = false,
@@ -64,6 +64,7 @@ export function QrCodeAttendanceMarker({
       setShown('failure');
       return;
     }
+    // The rest waits until the news is closed: a classroom that loads anew takes this box with it.
     EventBus.fire('refreshTodo');
     setModuleDetails(result);
     setShown('success');
@@ -85,7 +86,7 @@ export function QrCodeAttendanceMarker({
   return (
     <>
       <AppModal
-        ref={modalRef}
+        ref={ref}
         position="fullScreen"
         backdropColor={Theme.BLACK}
         style={styles.scanner}

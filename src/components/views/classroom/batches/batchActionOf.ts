@@ -1,5 +1,4 @@
 import { parseObject } from '@/core/base/json';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { Batch } from '@/models/batch/Batch';
 import { getBatchAudienceMeta } from '@/models/batch/getBatchAudienceMeta';
@@ -144,6 +143,5 @@ export function isActionHidden(batch: Batch, standing: Standing) {
 export function labelText(label: Label) {
   if (label === 'none') return '';
   const { module, activity } = texts();
-  const text = label === 'pendingApproval' ? activity.quiz.faceCapture.pendingApproval : module[label];
-  return CurrentLanguage.stringTemplateParser(text);
+  return label === 'pendingApproval' ? activity.quiz.faceCapture.pendingApproval : module[label];
 }

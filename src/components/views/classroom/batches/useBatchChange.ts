@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { AppConfig } from '@/core/AppConfig';
 import { requestJson } from '@/core/http/requestJson';
+import { fireRefreshSet } from '@/core/refreshSets';
 import { EventBus } from '@/core/state/EventBus';
 import type { Batch } from '@/models/batch/Batch';
 import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
@@ -59,9 +60,7 @@ export function useBatchChange(module: LearnerModule) {
     onEnrolled(enrolledBatchId, batchId);
     setEnrolledBatchId(batchId);
     module.enrolledAlready = true;
-    for (const event of ['refreshSkillInfo', 'refreshTodo', 'refreshStandardJourney'] as const)
-      EventBus.fire(event);
-    EventBus.fire('refreshClassroomBatches');
+    fireRefreshSet('batchChanged');
     EventBus.fire('refreshModuleDetailsView', true);
     EventBus.fire('refreshBatchStatus', batchId);
     return undefined;

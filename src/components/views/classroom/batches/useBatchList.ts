@@ -6,7 +6,6 @@ import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { objectsIn } from '@/core/base/json';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { EventBus } from '@/core/state/EventBus';
 import { useBusEvent } from '@/core/state/useBusEvent';
 import { Batch } from '@/models/batch/Batch';
 import { FilterEnrolledStatus } from '@/models/codes/batchCodes';
@@ -126,7 +125,6 @@ export function useBatchList({
         return listed.map((entry) => ({ ...entry }));
       });
       replaceEnrolled(from, to);
-      EventBus.fire('refreshSearchResults');
     },
   };
 }

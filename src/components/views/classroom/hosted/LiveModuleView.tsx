@@ -91,11 +91,7 @@ function LiveModule({ route, navigation, isFocused }: Props) {
     );
 
   const retry = () => void join.restart();
-  const loader = () => (
-    <AppLoader
-      text={CurrentLanguage.stringTemplateParser(texts().liveClass.fetchingView.loadingLiveModuleText)}
-    />
-  );
+  const loader = () => <AppLoader text={texts().liveClass.fetchingView.loadingLiveModuleText} />;
   return (
     <View style={[CommonStyles.flex, CommonStyles.bgColor]}>
       <AppStatusBar hide />

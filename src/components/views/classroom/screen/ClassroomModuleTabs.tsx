@@ -7,7 +7,7 @@ import { PageTabBar } from '@/components/tabs/PageTabBar';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import type { Navigator } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
 
@@ -60,7 +60,7 @@ function labelOf(name: TabName, learnersCount = 0) {
     UsersTabView: module.learnerWithCountText,
     BuzzTabView: terms.buzz,
   }[name];
-  return CurrentLanguage.stringTemplateParser(label, { learnersCount });
+  return stringTemplateParser(label, { learnersCount });
 }
 
 interface Props {

@@ -24,13 +24,13 @@ import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
-  modalRef: ModalRef;
+  ref: ModalRef;
   moduleId: number;
   batchId: number;
 }
 
 /** The documents of a batch, to download. */
-export function ModuleAttachmentsModal({ modalRef, moduleId, batchId }: Props) {
+export function ModuleAttachmentsModal({ ref, moduleId, batchId }: Props) {
   const received = useRef<DownloadableAttachment[]>([]);
   const title = texts().buzz.attachmentsText;
   const halfWindow = useWindowDimensions().height / 2;
@@ -46,7 +46,7 @@ export function ModuleAttachmentsModal({ modalRef, moduleId, batchId }: Props) {
 
   return (
     <AppModal
-      ref={modalRef}
+      ref={ref}
       backButtonClose
       backdropColor={Theme.BLACK}
       backdropOpacity={0.5}
@@ -57,7 +57,7 @@ export function ModuleAttachmentsModal({ modalRef, moduleId, batchId }: Props) {
         <AppText role="heading" type={TextType.BOLD} style={CommonStyles.flex}>
           {title}
         </AppText>
-        <CloseButton size={16} onPress={() => modalRef.current?.close()} />
+        <CloseButton size={16} onPress={() => ref.current?.close()} />
       </View>
       <Attachments load={getModuleAttachments} />
     </AppModal>

@@ -1,7 +1,7 @@
 import { AppButton, type AppButtonProps } from '@/components/buttons/AppButton';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TextType } from '@/components/text/AppText';
-import { visibleOn, whiteIfVisibleOn } from '@/theme/colors';
+import { visibleAnywhere, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
@@ -27,7 +27,8 @@ export const ActionButton = ({ glyph, isMain, ...button }: Props) => (
 );
 
 const { Theme } = CurrentTheme;
-const color = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+// On a card, or on the page beneath one.
+const color = visibleAnywhere(Theme.PRIMARYCOLOR);
 
 const styles = AppStyleSheet.create({
   button: { flexGrow: 1, minWidth: '45%', paddingHorizontal: 12 },

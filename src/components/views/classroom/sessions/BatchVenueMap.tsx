@@ -7,6 +7,7 @@ import { buildSettings } from '@/core/state/buildSettings';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { PlaceMap } from '@/platform/map/PlaceMap';
 import { AppImages } from '@/theme/AppImages';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { BatchVenueInfo } from './BatchVenueInfo';
@@ -33,7 +34,7 @@ export function BatchVenueMap(place: Venue) {
           />
         ) : (
           <View aria-hidden style={styles.box}>
-            <Glyph name={AppImages.location} color={Theme.PRIMARYCOLOR} />
+            <Glyph name={AppImages.location} color={brandOn(Theme.WHITE)} />
             <AppText type={TextType.SSEMIBOLD} numberOfLines={2} style={styles.name}>
               {shortNameOf(place)}
             </AppText>

@@ -10,7 +10,6 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { moment } from '@/core/base/dates';
 import { objectsIn, parseObject } from '@/core/base/json';
 import type { Navigator } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { Batch } from '@/models/batch/Batch';
 import {
@@ -83,10 +82,7 @@ export function ClassroomModuleDescriptionTabView({ moduleData: module, batches,
           {(canChangeBatch || hasAttachments) && (
             <View style={styles.actions}>
               {canChangeBatch && (
-                <ActionButton
-                  title={CurrentLanguage.stringTemplateParser(words.changeBatchText)}
-                  onPress={props.navigateToChangeBatch}
-                />
+                <ActionButton title={words.changeBatchText} onPress={props.navigateToChangeBatch} />
               )}
               {hasAttachments && (
                 <ActionButton title={words.viewAttachmentText} onPress={props.openAttachmentModal} />
@@ -127,7 +123,7 @@ export function ClassroomModuleDescriptionTabView({ moduleData: module, batches,
 
 const Heading = ({ text }: { text: string }) => (
   <AppText role="heading" type={TextType.BOLD}>
-    {CurrentLanguage.stringTemplateParser(text)}
+    {text}
   </AppText>
 );
 

@@ -3,11 +3,9 @@ import { View } from 'react-native';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
-  /** With the organisation's terms still to be filled in. */
   label: string;
   value: string;
   numberOfLines?: number;
@@ -18,7 +16,7 @@ interface Props {
 export const LabelledFact = ({ label, value, numberOfLines = 2, isSmall }: Props) => (
   <View>
     <AppText type={isSmall ? TextType.XSNORMAL : TextType.SNORMAL} style={styles.label}>
-      {CurrentLanguage.stringTemplateParser(label)}
+      {label}
     </AppText>
     <AppText
       type={isSmall ? TextType.SSEMIBOLD : TextType.SEMIBOLD}

@@ -2,14 +2,14 @@ import { View } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
+import { quietOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 /** How many learners take a module, and how many of them have completed it. */
 export function LearnerCounts({ total, completed }: { total: number; completed: number }) {
   const { module: words, terms } = texts();
-  const fill = CurrentLanguage.stringTemplateParser;
   const isOne = total === 1;
 
   return (
@@ -17,7 +17,7 @@ export function LearnerCounts({ total, completed }: { total: number; completed: 
       <View accessible style={styles.half}>
         <AppText type={TextType.XXXLBOLD}>{total}</AppText>
         <AppText type={TextType.SNORMAL} style={styles.caption}>
-          {fill(isOne ? words.learnerIsText : words.learnerAreText)}
+          {isOne ? words.learnerIsText : words.learnerAreText}
         </AppText>
       </View>
       <View style={styles.divider} />
@@ -26,10 +26,12 @@ export function LearnerCounts({ total, completed }: { total: number; completed: 
         <AppText type={TextType.SNORMAL} style={styles.caption}>
           {words.outOfText}
           <AppText type={TextType.SSEMIBOLD}>
-            {fill(isOne ? words.learnerHasText : words.learnerHaveText, { usersCount: total })}
+            {stringTemplateParser(isOne ? words.learnerHasText : words.learnerHaveText, {
+              usersCount: total,
+            })}
           </AppText>
           {words.completedThisText}
-          {fill(terms.module)}
+          {terms.module}
         </AppText>
       </View>
     </View>
@@ -42,5 +44,5 @@ const styles = AppStyleSheet.create({
   counts: { flexDirection: 'row', paddingVertical: 16 },
   half: { flex: 1, alignItems: 'center', paddingHorizontal: 16 },
   divider: { width: 1, backgroundColor: Theme.BORDER2 },
-  caption: { textAlign: 'center', color: Theme.NEUTRALCOLOR },
+  caption: { textAlign: 'center', color: quietOn(Theme.BACKGROUNDCOLOR) },
 });

@@ -9,7 +9,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { DateUtils } from '@/core/base/DateUtils';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { Module } from '@/models/module/Module';
 import { AppImages } from '@/theme/AppImages';
@@ -53,7 +53,6 @@ export const MaterialRow = memo(function MaterialRow({ row, onOpen }: Props) {
 
 function Contents({ activity, status, completionDate, languageCount }: ActivityRow) {
   const { artifact, module: words } = texts();
-  const fill = CurrentLanguage.stringTemplateParser;
   const { volumeDisplay, unit } = activity.getActivityTypeDisplayMeta();
   const minutes = activity.getAssessedDuration();
 
@@ -76,12 +75,14 @@ function Contents({ activity, status, completionDate, languageCount }: ActivityR
         </View>
         {languageCount > 1 && (
           <AppText type={TextType.SNORMAL} style={styles.muted}>
-            {fill(words.langSelectionAvailability, { langCount: languageCount })}
+            {stringTemplateParser(words.langSelectionAvailability, { langCount: languageCount })}
           </AppText>
         )}
         {!!completionDate && (
           <AppText type={TextType.SNORMAL} style={CommonStyles.successColor}>
-            {fill(words.completedOnText, { date: DateUtils.formatDate(completionDate, 'Do MMM, YY') })}
+            {stringTemplateParser(words.completedOnText, {
+              date: DateUtils.formatDate(completionDate, 'Do MMM, YY'),
+            })}
           </AppText>
         )}
       </View>

@@ -10,7 +10,6 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { useBusEvent } from '@/core/state/useBusEvent';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { Module } from '@/models/module/Module';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -70,7 +69,7 @@ export function ModuleUsersTabView(props: Props) {
         <EmptyView
           isSVG
           icon={IllustrationNames.usersEmptyVIEW}
-          text={CurrentLanguage.stringTemplateParser(texts().module.emptyView.noLearnersText)}
+          text={texts().module.emptyView.noLearnersText}
         />
       )}
     />

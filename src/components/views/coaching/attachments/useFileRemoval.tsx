@@ -22,7 +22,7 @@ export function useFileRemoval<File>(onRemove: (file: File) => void) {
     },
     confirmation: (
       <ConfirmationModal
-        forwardedRef={dialog}
+        ref={dialog}
         title={common.alert.deleteConfirmationText}
         message={fileUpload.deleteFileAlertMessage}
         cancelButtonText={module.cancelText}

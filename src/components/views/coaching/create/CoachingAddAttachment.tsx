@@ -7,7 +7,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
@@ -30,7 +30,7 @@ export function CoachingAddAttachment({ onAttach }: { onAttach: (file: CoachingF
 
 const Choice = ({ glyph, text, onPress }: { glyph: GlyphName; text: string; onPress: () => void }) => (
   <AppTouchable touchableNeutral style={styles.choice} onPress={onPress}>
-    <Glyph name={glyph} size={20} color={visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR)} />
+    <Glyph name={glyph} size={20} color={brandOn(Theme.BACKGROUNDCOLOR)} />
     <AppText type={TextType.SNORMAL} style={styles.text}>
       {text}
     </AppText>

@@ -139,10 +139,14 @@ test('a coaching whose completion failed is completed by the next try, and not c
   expect(navigation.getCurrentRoute()?.name).toBe('HomeScreen');
 });
 
-test('a changed coaching keeps what it had, but for the file that was removed', async () => {
+test.each([
+  { accepted: true, saved: true, sent: false },
+  { accepted: false, saved: true, sent: true },
+  { accepted: false, saved: false, sent: false },
+])('a changed coaching keeps what it had, but for a removed file: $accepted, $saved', async (reset) => {
   const moduleMapping = [
-    { coachingId: 5, moduleId: 31, metricId: 4 },
-    { coachingId: 5, moduleId: 32, metricId: null },
+    { coachingId: 5, moduleId: 31, metricId: 4, metricName: 'Calls', hasEnrolled: true },
+    { coachingId: 5, moduleId: 32, metricId: null, skillId: 8, hasEnrolled: true },
   ];
   const { sent, bodies } = await open(
     { userDetail: { coachingId: 5 } },
@@ -151,7 +155,7 @@ test('a changed coaching keeps what it had, but for the file that was removed', 
       'api/module?': () => [{ moduleId: 31 }, { moduleId: 32 }],
       'api/coaching': () => ({
         coachingId: 5,
-        session,
+        session: { ...session, isCoachingAccepted: reset.accepted, resetModuleProgress: reset.saved },
         moduleMapping,
         attachments: SAVED,
         skillMapping: [{ skillId: 8 }],
@@ -168,7 +172,7 @@ test('a changed coaching keeps what it had, but for the file that was removed', 
   expect(sent()).toEqual(['GET coaching', 'GET module', 'PUT coaching', 'POST updateMetricAction']);
   expect(bodies('PUT')[0]).toMatchObject({
     coachingId: 5,
-    session,
+    session: { ...session, isCoachingAccepted: false, resetModuleProgress: reset.sent },
     attachments: SAVED.slice(0, 3),
     skillMapping: [{ skillId: 8 }],
     moduleMapping,

@@ -12,6 +12,8 @@ import type { Navigator } from '@/core/navigateTo';
 import { texts } from '@/language/texts';
 import type { ReporteeItem } from '@/models/people/coachingRecords';
 import type { KnownKpi } from '@/models/people/KpiMetricsService';
+import { brandOn } from '@/theme/colors';
+import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
 import type { CoachingFile } from '../attachments/CoachingFile';
@@ -96,6 +98,7 @@ export function CoachingForm(props: Props) {
       />
       <AppCheckBox
         isChecked={isChecked}
+        checkBoxColor={brandOn(CurrentTheme.Theme.BACKGROUNDCOLOR)}
         numberOfLines={linesInLargeFont(3)}
         rightText={`${coach.creation.confirmationCheckbox} ${reportee.userName ?? ''}`}
         onPress={(wasChecked) => setIsChecked(!wasChecked)}

@@ -6,10 +6,9 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { CoachingModuleInfo } from '@/models/people/coachingRecords';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { PickedModule } from '../modules/pickedModules';
@@ -46,7 +45,7 @@ export function ModuleLinks({ coachingSets, addedModules, setAddedModules, navig
       modules: addedModules,
       canAdd: true,
       canEdit: true,
-      headerTitle: CurrentLanguage.stringTemplateParser(words.addModule),
+      headerTitle: words.addModule,
       isNewSearchEnabled,
       setModules: setAddedModules,
     });
@@ -57,12 +56,9 @@ export function ModuleLinks({ coachingSets, addedModules, setAddedModules, navig
         <Link text={`${words.viewCoachingSet} (${coachingSets.length})`} onPress={viewSets} />
       )}
       {addedModules.length === 0 ? (
-        <Link text={CurrentLanguage.stringTemplateParser(words.addModules)} onPress={addModules} />
+        <Link text={words.addModules} onPress={addModules} />
       ) : (
-        <Link
-          text={`${CurrentLanguage.stringTemplateParser(words.viewOrAddModule)} (${addedModules.length})`}
-          onPress={reviewModules}
-        />
+        <Link text={`${words.viewOrAddModule} (${addedModules.length})`} onPress={reviewModules} />
       )}
     </View>
   );
@@ -82,5 +78,5 @@ const styles = AppStyleSheet.create({
   // Close to the field above, which they belong to.
   links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24, marginTop: -20, marginBottom: -12 },
   link: { minHeight: TOUCH_TARGET, justifyContent: 'center' },
-  text: { textDecorationLine: 'underline', color: visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR) },
+  text: { textDecorationLine: 'underline', color: brandOn(Theme.BACKGROUNDCOLOR) },
 });

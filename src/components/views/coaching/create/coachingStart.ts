@@ -109,3 +109,10 @@ export function mappingOfAdded(module: PickedModule): CoachingModuleMapping {
     metricName: null,
   };
 }
+
+/** A module that stays keeps what the server knows of it, such as that the learner has begun with it. */
+export const asSavedBefore = (entry: CoachingModuleMapping, record?: CoachingRecord): CoachingModuleMapping =>
+  objectsIn(record?.moduleMapping).find(
+    ({ moduleId, metricId }) =>
+      moduleId === entry.moduleId && (metricId || null) === (entry.metricId || null),
+  ) ?? entry;

@@ -13,7 +13,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
@@ -92,7 +92,7 @@ export function CoachingFeedbackTab({ editor, navigation, onSubmit }: Props) {
 
 const Tile = ({ glyph, label, onPress }: { glyph: GlyphName; label: string; onPress: () => void }) => (
   <AppTouchable touchableNeutral aria-label={label} style={styles.tile} onPress={onPress}>
-    <Glyph name={glyph} size={28} color={visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR)} />
+    <Glyph name={glyph} size={28} color={brandOn(Theme.BACKGROUNDCOLOR)} />
   </AppTouchable>
 );
 

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { Utils } from '@/core/Utils';
+import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -18,7 +19,7 @@ export const CoachingSkillCheckboxRow = ({ name, isSelected, isTaken, onPress }:
     <AppCheckBox
       isChecked={isSelected || isTaken}
       disabled={isTaken}
-      checkBoxColor={CurrentTheme.Theme.SUCCESS}
+      checkBoxColor={visibleOn(CurrentTheme.Theme.BACKGROUNDCOLOR, CurrentTheme.Theme.SUCCESS)}
       rightText={Utils.capitalizeFirstLetter(name)}
       onPress={onPress}
     />

@@ -5,7 +5,6 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { Utils } from '@/core/Utils';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -30,7 +29,7 @@ export function CoachingSkillPickerModal({
     <ModalBox
       isOpen={openDropdown}
       swipeToClose={isAtTop}
-      accessibilityLabel={CurrentLanguage.stringTemplateParser(texts().buzz.selectSkill)}
+      accessibilityLabel={texts().buzz.selectSkill}
       style={styles.box}
       onClosed={() => {
         reset();

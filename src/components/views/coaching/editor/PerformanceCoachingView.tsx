@@ -10,8 +10,8 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { UnderlinedTabBar } from '@/components/tabs/UnderlinedTabBar';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
-import { goBack, type Navigator } from '@/core/navigateTo';
-import { EventBus } from '@/core/state/EventBus';
+import { goBack, ifInFront, type Navigator } from '@/core/navigateTo';
+import { fireRefreshSet } from '@/core/refreshSets';
 import { texts } from '@/language/texts';
 import type { ReporteeItem } from '@/models/people/coachingRecords';
 import type { KnownKpi } from '@/models/people/KpiMetricsService';
@@ -74,9 +74,8 @@ export function PerformanceCoachingView({ reporteeItem, kpiMetricSummaryItem, na
     }
     setIsSubmitting(false);
     showNotice({ text: coach.submitCourseMessage, color: 'SUCCESS' });
-    EventBus.fire('userCoached');
-    EventBus.fire('myReportees:refresh');
-    goBack(navigation);
+    fireRefreshSet('reporteeCoached');
+    goBack(ifInFront(navigation));
   }
 
   return (
@@ -125,7 +124,7 @@ export function PerformanceCoachingView({ reporteeItem, kpiMetricSummaryItem, na
       <LoaderModal isVisible={editor.isLoadingModules} loadingText={coach.fetchRecommendedLearning} />
       <LoaderModal isVisible={isSubmitting} loadingText={common.fetchingView.loadingText} />
       <ConfirmationModal
-        forwardedRef={exitQuestion}
+        ref={exitQuestion}
         title={coach.exitAlertTitle}
         message={coach.exitMessage}
         cancelButtonText={module.cancelText}

@@ -12,6 +12,7 @@ import {
 } from '@/models/people/coachingRecords';
 import type { CoachingHistoryItem } from '@/models/people/getCoachingHistory';
 import { AppImages } from '@/theme/AppImages';
+import { quietOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { skillsOf } from './coachingInDetail';
@@ -72,7 +73,7 @@ const { Theme } = CurrentTheme;
 const styles = AppStyleSheet.create({
   coach: { alignItems: 'center', gap: 4 },
   reason: { textAlign: 'center' },
-  quiet: { color: Theme.NEUTRALCOLOR },
+  quiet: { color: quietOn(Theme.BACKGROUNDCOLOR) },
   skills: { gap: 8 },
   skill: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   skillName: { flex: 1 },

@@ -7,7 +7,6 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { emptyFn } from '@/core/base/emptyFn';
 import { Utils } from '@/core/Utils';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
@@ -59,7 +58,7 @@ export function CoachingModuleSectionList<Module extends SuggestedModule>({
         {renderListHeader?.()}
         {sections.length > 0 && (
           <AppText role="heading" type={TextType.MSEMIBOLD} style={styles.title}>
-            {CurrentLanguage.stringTemplateParser(title)}
+            {title}
           </AppText>
         )}
         {showSelect && sections.length > 0 && (
@@ -100,7 +99,7 @@ export function CoachingModuleSectionList<Module extends SuggestedModule>({
             width={25}
             height={25}
             textType={TextType.SNORMAL}
-            text={CurrentLanguage.stringTemplateParser(texts().coach.modulesEmptyText)}
+            text={texts().coach.modulesEmptyText}
           />
         ),
       ])}

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { RadioButtonGroup } from '@/components/filters/RadioButtonGroup';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText } from '@/components/text/AppText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { SELECTED_ACTION } from '@/models/people/coachingRecords';
+import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -21,16 +21,16 @@ export function ResetOrSkipChoice({ selectedAction, onSelect }: Props) {
     { action: SELECTED_ACTION.SKIP, text: skipTheCourse },
   ].map(({ action, text }) => ({
     action,
-    text: CurrentLanguage.stringTemplateParser(text),
+    text,
     isSelected: action === selectedAction,
   }));
   return (
     <View style={styles.choice}>
-      <AppText>{CurrentLanguage.stringTemplateParser(alreadyEnrolledMessage)}</AppText>
+      <AppText>{alreadyEnrolledMessage}</AppText>
       <RadioButtonGroup
         isRightSidedText
         radioButtonsData={choices}
-        radioButtonColor={CurrentTheme.Theme.SUCCESS}
+        radioButtonColor={visibleOn(CurrentTheme.Theme.BACKGROUNDCOLOR, CurrentTheme.Theme.SUCCESS)}
         onChange={(items) => onSelect(!!items.find(({ isSelected }) => isSelected)?.action)}
       />
     </View>

@@ -14,11 +14,10 @@ import { linesInLargeFont } from '@/components/text/fontScale';
 import { LearningContentLocalFilters } from '@/components/views/search/content/LearningContentLocalFilters';
 import { GridPlaceholder } from '@/components/views/search/explore/GridPlaceholder';
 import { goBack } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { ScreenProps } from '@/navigation/slots';
 import { useHeader } from '@/navigation/useHeader';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { idOf, toggled } from './moduleSources';
@@ -39,8 +38,8 @@ export function ModuleSelectionScreen({ navigation, route }: ScreenProps<'module
   const picker = useModulePicker(isNewSearchEnabled);
 
   useHeader<'moduleSelectionScreen'>({
-    title: CurrentLanguage.stringTemplateParser(coach.creation.addModule),
-    placeholderText: CurrentLanguage.stringTemplateParser(words.searchModule),
+    title: coach.creation.addModule,
+    placeholderText: words.searchModule,
     enableSearch: true,
     enableFilter: true,
     filterCategories: picker.offered,
@@ -59,7 +58,7 @@ export function ModuleSelectionScreen({ navigation, route }: ScreenProps<'module
     goBack(navigation);
   }
 
-  const addText = CurrentLanguage.stringTemplateParser(coach.creation.addSelectedModules);
+  const addText = coach.creation.addSelectedModules;
   return (
     <View style={CommonStyles.flex}>
       <View style={CommonStyles.flex}>
@@ -108,7 +107,7 @@ export function ModuleSelectionScreen({ navigation, route }: ScreenProps<'module
         onSelect={picker.sort}
       />
       <SelectedModulesPreviewModal
-        forwardedRef={preview}
+        ref={preview}
         selectedModules={chosen}
         navigation={navigation}
         onPressSelectTag={toggle}
@@ -118,7 +117,7 @@ export function ModuleSelectionScreen({ navigation, route }: ScreenProps<'module
 }
 
 const { Theme } = CurrentTheme;
-const BRAND = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const BRAND = brandOn(Theme.WHITE);
 
 const styles = AppStyleSheet.create({
   footer: {

@@ -1,5 +1,4 @@
 import { EmptyView } from '@/components/lists/EmptyView';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -9,7 +8,7 @@ export const NoModuleFound = () => (
     icon={IllustrationNames.emptySearchRevamp}
     width={40}
     height={40}
-    text={CurrentLanguage.stringTemplateParser(texts().common.emptyView.noResultFound)}
+    text={texts().common.emptyView.noResultFound}
     descriptionText={texts().learningContent.searchAnotherWord}
   />
 );

@@ -7,7 +7,6 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { goBack, navigateTo } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { LearnerModule } from '@/models/module/LearnerModule';
 import type { ScreenProps } from '@/navigation/slots';
@@ -29,7 +28,7 @@ export function PreviewOrAddSelectedModulesView({ navigation, route }: Props) {
 
   useHeader<'ViewOrAddSelectedModulesView'>({
     title: headerTitle,
-    placeholderText: CurrentLanguage.stringTemplateParser(words.searchModule),
+    placeholderText: words.searchModule,
     enableSearch: true,
     onChangeText: setFilterText,
     clearSearch: () => setFilterText(''),
@@ -68,12 +67,7 @@ export function PreviewOrAddSelectedModulesView({ navigation, route }: Props) {
           contentContainerStyle={styles.grid}
         />
       )}
-      {canAdd && (
-        <FloatingButton
-          label={CurrentLanguage.stringTemplateParser(coach.creation.addModule)}
-          onPress={addMore}
-        />
-      )}
+      {canAdd && <FloatingButton label={coach.creation.addModule} onPress={addMore} />}
     </View>
   );
 }

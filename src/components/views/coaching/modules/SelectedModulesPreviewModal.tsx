@@ -13,23 +13,18 @@ import { PickedModuleGrid } from './PickedModuleGrid';
 import type { PickedModule } from './pickedModules';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   selectedModules: readonly PickedModule[];
   navigation: Navigator;
   onPressSelectTag: (module: PickedModule) => void;
 }
 
 /** What has been chosen so far, with a way out of the choice on each. */
-export function SelectedModulesPreviewModal({
-  forwardedRef,
-  selectedModules,
-  navigation,
-  onPressSelectTag,
-}: Props) {
+export function SelectedModulesPreviewModal({ ref, selectedModules, navigation, onPressSelectTag }: Props) {
   const title = texts().common.preview;
   return (
     <ModalBox
-      ref={forwardedRef}
+      ref={ref}
       backButtonClose={false}
       backdropPressToClose={false}
       backdropColor={Theme.BLACK}
@@ -40,7 +35,7 @@ export function SelectedModulesPreviewModal({
         <AppText role="heading" type={TextType.MBOLD} style={CommonStyles.flex}>
           {title}
         </AppText>
-        <CloseButton onPress={() => forwardedRef.current?.close()} />
+        <CloseButton onPress={() => ref.current?.close()} />
       </View>
       <View style={CommonStyles.flex}>
         <PickedModuleGrid modules={selectedModules} navigation={navigation} onRemove={onPressSelectTag} />

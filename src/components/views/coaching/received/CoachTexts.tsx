@@ -11,7 +11,7 @@ import { IllustrationRenderer } from '@/illustrations/IllustrationRenderer';
 import { texts } from '@/language/texts';
 import type { CoachingHistoryItem } from '@/models/people/getCoachingHistory';
 import { AppImages } from '@/theme/AppImages';
-import { addAlphaToColor, visibleOn } from '@/theme/colors';
+import { brandOn, tintOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { type IllustrationKey, IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -73,12 +73,12 @@ const Box = ({ title, text, icon, isTinted, children }: BoxProps) => (
 );
 
 const { Theme } = CurrentTheme;
-const LINK = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const LINK = brandOn(Theme.WHITE);
 
 const styles = AppStyleSheet.create({
   boxes: { gap: 12, paddingTop: 8, paddingHorizontal: 16 },
   box: { gap: 8, padding: 16 },
-  tinted: { borderRadius: 5, backgroundColor: addAlphaToColor(Theme.PRIMARYCOLOR, 0.06) },
+  tinted: { borderRadius: 5, backgroundColor: tintOn(Theme.WHITE, Theme.PRIMARYCOLOR, 0.06) },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   attachments: {
     minHeight: TOUCH_TARGET,

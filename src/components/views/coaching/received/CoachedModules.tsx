@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import type { Navigator } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 
 import { type CoachedModule, groupByMetric } from './coachingModules';
@@ -19,8 +18,7 @@ interface Props {
 export function CoachedModules({ modules, navigation, isReadOnly }: Props) {
   const { acceptance, noModules } = texts().coach;
   const existing = modules.filter(({ moduleInfo }) => moduleInfo?.moduleId != null);
-  if (existing.length === 0)
-    return <AppText style={styles.none}>{CurrentLanguage.stringTemplateParser(noModules)}</AppText>;
+  if (existing.length === 0) return <AppText style={styles.none}>{noModules}</AppText>;
   return groupByMetric(existing).map(({ title, modules: inGroup }, index) => (
     <View key={index} style={styles.group}>
       <AppText role="heading" type={TextType.BOLD}>

@@ -39,6 +39,7 @@ export function CoachingDetailsView({ navigation, route }: ScreenProps<'Coaching
     isFromCoachingHistory = false,
     isCoachingIsSeenUpdated,
     setIsCoachingIsSeenUpdated,
+    setHasFailed,
   } = route.params;
   const preview = useRef<ModalHandle>(null);
   const coachingId = coachingData.coachingId ?? 0;
@@ -57,6 +58,13 @@ export function CoachingDetailsView({ navigation, route }: ScreenProps<'Coaching
     if (isNews || opened.isCompletedNow) fetchCoachingList();
     return opened;
   }
+
+  const isOpened = data !== undefined;
+  const hasFailed = failure !== undefined;
+  const tellOutcome = useEffectEvent(() => setHasFailed?.(!isOpened));
+  useEffect(() => {
+    if (isOpened || hasFailed) tellOutcome();
+  }, [isOpened, hasFailed]);
 
   const dropSeenFromList = useEffectEvent(() => {
     if (!isCoachingIsSeenUpdated) return;

@@ -9,6 +9,7 @@ import { texts } from '@/language/texts';
 import type { CoachingSession } from '@/models/people/coachingRecords';
 import type { CoachingHistoryItem } from '@/models/people/getCoachingHistory';
 import { HeaderBackButton, HeaderToneContext } from '@/navigation/headers/HeaderButton';
+import { quietOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -51,5 +52,5 @@ const styles = AppStyleSheet.create({
   words: { flex: 1, gap: 4, paddingTop: 10 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flexShrink: 1 },
-  date: { color: CurrentTheme.Theme.NEUTRALCOLOR },
+  date: { color: quietOn(CurrentTheme.Theme.BACKGROUNDCOLOR) },
 });

@@ -34,12 +34,14 @@ import { fetchReceivedCoachings, isToMarkAsSeen } from './receivedCoachings';
 
 const NO_COACHINGS: CoachingHistoryItem[] = [];
 
-/** The coachings that still need the learner. Where they are mandatory, only completing them leads out. */
+/** The coachings that still need the learner. Where they are mandatory, only completing them leads out, unless that fails. */
 export function CoachingListView({ navigation }: ScreenProps<'CoachingListView'>) {
   const isMandatory = ApplicationConfiguration.getNoOfTimesLearnerSkipCoaching !== -1;
   const [hasMarkedSeen, setHasMarkedSeen] = useState(false);
   const { data: coachings = NO_COACHINGS, loadingState, failure, reload } = useFetch(loadAndMark);
   const hasFailed = failure !== undefined;
+  /** Nobody can complete these, so they lock nobody in. */
+  const [unopenedIds, setUnopenedIds] = useState<CoachingHistoryItem['coachingId'][]>([]);
   const hasLoaded = !hasFailed && loadingState !== LoadingState.FETCHING;
 
   async function loadAndMark() {
@@ -66,6 +68,10 @@ export function CoachingListView({ navigation }: ScreenProps<'CoachingListView'>
       coachingStatus: statusOf(coaching),
       isCoachingIsSeenUpdated: hasMarkedSeen,
       setIsCoachingIsSeenUpdated: setHasMarkedSeen,
+      setHasFailed: (hasOneFailed) =>
+        setUnopenedIds((ids) =>
+          hasOneFailed ? [...ids, coaching.coachingId] : ids.filter((id) => id !== coaching.coachingId),
+        ),
     }),
   );
 
@@ -78,7 +84,7 @@ export function CoachingListView({ navigation }: ScreenProps<'CoachingListView'>
           {texts().coach.acceptance.coachingList}
         </AppText>
         <HeaderToneContext value="light">
-          {(!isMandatory || hasFailed) && closeButton(leave)}
+          {(!isMandatory || hasFailed || unopenedIds.length > 0) && closeButton(leave)}
         </HeaderToneContext>
       </View>
       <DataFetchAndDisplayPattern

@@ -15,6 +15,8 @@ declare module '@/core/tables/routeParams' {
       /** The list has just marked a completed coaching as seen. */
       isCoachingIsSeenUpdated?: boolean;
       setIsCoachingIsSeenUpdated?: (isUpdated: boolean) => void;
+      /** Told after each attempt to open it. */
+      setHasFailed?: (hasFailed: boolean) => void;
     };
   }
 }

@@ -3,6 +3,7 @@ import { emptyFn } from '@/core/base/emptyFn';
 import { RequestError } from '@/core/http/requestJson';
 import { fireRefreshSet } from '@/core/refreshSets';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
+import { announceEnrolment } from '@/models/module/announceEnrolment';
 import { Module } from '@/models/module/Module';
 import type { CoachingModuleInfo, CoachingRecord, CoachingSession } from '@/models/people/coachingRecords';
 import { CoachingService } from '@/models/people/CoachingService';
@@ -68,8 +69,7 @@ async function follow(coachingId: number): Promise<ShownCoaching> {
         // Whoever couldn't be enrolled is enrolled at the next opening.
         await Promise.allSettled(step.modules.map((module) => enrol(module, userIds)));
         opened.isEnrolled = true;
-        fireRefreshSet('enrolledInSelfPacedModule');
-        fireRefreshSet('enrolledInModule');
+        announceEnrolment(...step.modules.flatMap(({ moduleId }) => moduleId ?? []));
         break;
       case 'complete':
         try {

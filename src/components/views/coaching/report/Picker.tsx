@@ -31,7 +31,7 @@ export function Picker({ title, choices, chosenId, onChoose, buttonStyle }: Prop
         onPress={() => list.current?.open()}
       />
       <DropDownModal
-        modalRef={list}
+        ref={list}
         data={choices}
         activeId={chosenId}
         accessibilityLabel={title}

@@ -8,7 +8,7 @@ import { AppText, type AppTextProps, TextType } from '@/components/text/AppText'
 import { fontScale } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 import { whiteIfVisibleOn } from '@/theme/colors';
@@ -38,9 +38,7 @@ export function WeeklyTable({ history: { kpis, weeks }, strip }: { history: KpiH
       style: styles.heading,
       name: <Bold uppercase>{metrics.kpi}</Bold>,
       figureOf: ({ number }: Week) => (
-        <Bold uppercase>
-          {CurrentLanguage.stringTemplateParser(metrics.weekWithCount, { count: number })}
-        </Bold>
+        <Bold uppercase>{stringTemplateParser(metrics.weekWithCount, { count: number })}</Bold>
       ),
     },
     ...kpis.map((kpi) => ({

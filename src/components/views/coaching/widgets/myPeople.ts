@@ -36,17 +36,21 @@ const CARDS = 6;
 
 /** The manager's first six people, whoever needs help first. Peers fill the places that are left. */
 export async function fetchMyPeople(managerTypeId: number) {
-  const { items, totalCount } = await retrieveUserReportees(managerTypeId, false, CARDS);
+  const { items, totalCount } = await retrieveUserReportees(myPeopleUrl(managerTypeId));
   const total = totalCount ?? 0;
   const peers =
     total < CARDS
       ? // Without them the manager's own people are still worth showing.
-        await retrieveUserReportees(managerTypeId, true, CARDS - total).catch((): UserReportees => ({}))
+        await retrieveUserReportees(userReporteesUrl(managerTypeId, true, CARDS - total)).catch(
+          (): UserReportees => ({}),
+        )
       : undefined;
   return { total, people: inOrder([...objectsIn(items), ...objectsIn(peers?.items)]) };
 }
 
-async function retrieveUserReportees(managerTypeId: number, fetchPeersOnly: boolean, takeCount: number) {
+export const myPeopleUrl = (managerTypeId: number) => userReporteesUrl(managerTypeId, false, CARDS);
+
+function userReporteesUrl(managerTypeId: number, fetchPeersOnly: boolean, takeCount: number) {
   const query = {
     userId: AppConfig.getAppUser()?.userId,
     managerTypeId,
@@ -57,10 +61,13 @@ async function retrieveUserReportees(managerTypeId: number, fetchPeersOnly: bool
     takeCount,
   };
   const pairs = Object.entries(query).map(([key, value]) => `${key}=${value}`);
-  const url = AppConfig.getMicroServiceUrl(
+  return AppConfig.getMicroServiceUrl(
     AppConfig.MicroServiceTypes.METRICS,
     `v1/api/userReportee?${pairs.join('&')}`,
   );
+}
+
+async function retrieveUserReportees(url: string) {
   const answer = await requestJson<UserReportees | null | undefined>(url);
   if (!isObject(answer)) throw new RequestError('unreadable', { status: 200 }, url);
   return answer;

@@ -25,7 +25,7 @@ import { texts } from '@/language/texts';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import type { MediaSettings } from '@/platform/pickers/DevicePickers';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { ProofImageModal } from './ProofImageModal';
@@ -115,7 +115,7 @@ export function BatchProofsSection({ proofs, status, ...changes }: BatchProofs) 
       />
       <FilePicker ref={picker} photosAndVideosConfig={PHOTOS} onFileStatusChange={take} />
       <ConfirmationModal
-        forwardedRef={confirmation}
+        ref={confirmation}
         title={common.alert.deleteConfirmationText}
         message={fileUpload.deleteFileAlertMessage}
         cancelButtonText={module.cancelText}
@@ -132,7 +132,7 @@ export function BatchProofsSection({ proofs, status, ...changes }: BatchProofs) 
 }
 
 const { Theme } = CurrentTheme;
-const ACTION_COLOR = visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR);
+const ACTION_COLOR = brandOn(Theme.BACKGROUNDCOLOR);
 
 const styles = AppStyleSheet.create({
   section: { gap: 8 },

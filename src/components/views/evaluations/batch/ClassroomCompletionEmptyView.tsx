@@ -4,7 +4,6 @@ import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -12,17 +11,16 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 /** Tells the trainer which batches would stand here, and when. */
 export function ClassroomCompletionEmptyView() {
   const { classroom } = texts();
-  const parse = CurrentLanguage.stringTemplateParser;
   return (
     <View style={[CommonStyles.readingColumn, styles.page]}>
       <View style={styles.box}>
         <Glyph name={AppImages.exclamationMarkSVG} size={20} />
         <AppText type={TextType.SEMIBOLD} style={CommonStyles.flex}>
-          {parse(classroom.classroomCompletionInfo)}
+          {classroom.classroomCompletionInfo}
         </AppText>
       </View>
-      <AppText>{parse(classroom.classroomCompletionEmptyMessageTop)}</AppText>
-      <AppText>{parse(classroom.classroomCompletionEmptyMessageBottom)}</AppText>
+      <AppText>{classroom.classroomCompletionEmptyMessageTop}</AppText>
+      <AppText>{classroom.classroomCompletionEmptyMessageBottom}</AppText>
     </View>
   );
 }

@@ -3,18 +3,18 @@ import { ConfirmationModal } from '@/components/dialogs/ConfirmationModal';
 import { texts } from '@/language/texts';
 
 /** The trainer isn't where and when the batch must be closed. */
-export function LocationMismatchModal({ modalRef, onRetry }: { modalRef: ModalRef; onRetry: () => void }) {
+export function LocationMismatchModal({ ref, onRetry }: { ref: ModalRef; onRetry: () => void }) {
   const { classroom, common } = texts();
   return (
     <ConfirmationModal
-      forwardedRef={modalRef}
+      ref={ref}
       title={classroom.locationMismatchTitle}
       message={classroom.locationAndDateMismatchMessageForSm}
       cancelButtonText={common.cancelText}
       submitButtonText={common.retryText}
-      onCancel={() => modalRef.current?.close()}
+      onCancel={() => ref.current?.close()}
       onSubmit={() => {
-        modalRef.current?.close();
+        ref.current?.close();
         onRetry();
       }}
     />

@@ -7,14 +7,14 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { shownDate } from '@/components/views/evaluations/shownDate';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { EvaluationTypes } from '@/models/codes/evaluationCodes';
 import { AssessmentState } from '@/models/codes/skillCodes';
 import { EvaluationHelper } from '@/models/evaluation/EvaluationHelper';
 import type { EvaluationDetail } from '@/models/evaluation/myEvaluations';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn, quietOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { EvaluateeFaces } from './EvaluateeFaces';
@@ -44,7 +44,7 @@ export const FeedbackCard = memo(function FeedbackCard({ evaluation, onOpen }: P
         <EvaluateeFaces people={evaluation.evaluateeDetails ?? []} />
         <AppText type={TextType.SNORMAL} style={evaluationEndDate ? styles.due : styles.noDue}>
           {evaluationEndDate
-            ? CurrentLanguage.stringTemplateParser(peopleEvaluation.dueWithDate, { dueDate })
+            ? stringTemplateParser(peopleEvaluation.dueWithDate, { dueDate })
             : peopleEvaluation.noDueDate}
         </AppText>
       </View>
@@ -77,7 +77,7 @@ export const FeedbackCard = memo(function FeedbackCard({ evaluation, onOpen }: P
 });
 
 const { Theme } = CurrentTheme;
-const actionColor = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const actionColor = brandOn(Theme.WHITE);
 
 const styles = AppStyleSheet.create({
   card: { marginVertical: 6, gap: 8, padding: 16, paddingBottom: 8, overflow: 'hidden' },
@@ -91,7 +91,7 @@ const styles = AppStyleSheet.create({
   },
   due: { flexShrink: 1, textAlign: 'right' },
   noDue: { flexShrink: 1, textAlign: 'right', color: Theme.GREY13 },
-  run: { flex: 1, color: visibleOn(Theme.WHITE, Theme.NEUTRALCOLOR) },
+  run: { flex: 1, color: quietOn(Theme.WHITE) },
   completed: { color: Theme.SUCCESS },
   button: {
     paddingHorizontal: 0,

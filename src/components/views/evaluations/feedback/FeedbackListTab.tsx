@@ -5,18 +5,18 @@ import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys'
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { openEvaluation } from '@/components/views/evaluations/openEvaluation';
-import { useAfterPage } from '@/components/views/evaluations/useAfterPage';
 import { useEvaluationRefresh } from '@/components/views/evaluations/useEvaluationRefresh';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import type { Navigator } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { EvaluationTypes } from '@/models/codes/evaluationCodes';
 import { AssessmentState } from '@/models/codes/skillCodes';
 import { EvaluationHelper } from '@/models/evaluation/EvaluationHelper';
 import { type EvaluationDetail, retrieveMyEvaluationDetails } from '@/models/evaluation/myEvaluations';
-import { visibleOn } from '@/theme/colors';
+import { useAfterPage } from '@/navigation/useAfterPage';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { FeedbackCard } from './FeedbackCard';
@@ -71,8 +71,8 @@ function NoFeedback({ category, isPending }: { category: number; isPending: bool
     <EmptyView
       isSVG
       icon={EvaluationHelper.getEvaluationCategoryIcon(category, TYPE)}
-      tintColor={visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR)}
-      text={CurrentLanguage.stringTemplateParser(isPending ? noPendingFeedback : noCompletedFeedback, {
+      tintColor={brandOn(Theme.BACKGROUNDCOLOR)}
+      text={stringTemplateParser(isPending ? noPendingFeedback : noCompletedFeedback, {
         evaluationCategory: EvaluationHelper.getEvaluationCategoryShortText(category) ?? '',
       })}
     />

@@ -11,7 +11,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { FileUtils } from '@/core/FileUtils';
 import { texts } from '@/language/texts';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import {
@@ -127,5 +127,5 @@ const styles = AppStyleSheet.create({
   },
   // One in each card: filled ones would drown the names.
   quietButton: { minHeight: TOUCH_TARGET, paddingHorizontal: 0, backgroundColor: Theme.TRANSPARENT },
-  quietText: { color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  quietText: { color: brandOn(Theme.WHITE) },
 });

@@ -12,7 +12,7 @@ import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { useBusEvent } from '@/core/state/useBusEvent';
 import type { BusEventNames } from '@/core/tables/busEvents';
 import { texts } from '@/language/texts';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -132,7 +132,7 @@ const styles = AppStyleSheet.create({
     borderRadius: 4,
     backgroundColor: Theme.WHITE,
   },
-  headerButtonText: { color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  headerButtonText: { color: brandOn(Theme.WHITE) },
   list: { paddingHorizontal: 16, paddingTop: 8, paddingBottom: 16 },
   card: { paddingVertical: 6 },
 });

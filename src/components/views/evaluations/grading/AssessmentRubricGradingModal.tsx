@@ -13,7 +13,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTextInput } from '@/components/text/AppTextInput';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { RequestError } from '@/core/http/requestJson';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { AssignmentApi } from '@/models/assignment/AssignmentApi';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -118,7 +118,7 @@ interface ElementProps {
 
 function RubricElement({ grade, index, onEdit }: ElementProps) {
   const { assignment } = texts().activity;
-  const name = CurrentLanguage.stringTemplateParser(assignment.rubricElement, { index: index + 1 });
+  const name = stringTemplateParser(assignment.rubricElement, { index: index + 1 });
   return (
     <View style={styles.element}>
       <AppText>

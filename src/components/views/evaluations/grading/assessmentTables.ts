@@ -1,6 +1,5 @@
 // What the server says of assessments, as the cards of the evaluator's lists.
 import { shownDate } from '@/components/views/evaluations/shownDate';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { Sent } from '@/models/module/ModuleJson';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -72,7 +71,7 @@ const countRow = (key: Counted, value: number | null | undefined): AssessmentRow
 
 const moduleRow = ({ moduleName }: AssessmentRecord): AssessmentRow => ({
   key: 'moduleName',
-  label: CurrentLanguage.stringTemplateParser(texts().filter.moduleName),
+  label: texts().filter.moduleName,
   value: moduleName ?? '-',
 });
 

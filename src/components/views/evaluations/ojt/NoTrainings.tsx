@@ -1,5 +1,4 @@
 import { EmptyView } from '@/components/lists/EmptyView';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -9,7 +8,7 @@ export function NoTrainings({ isHistory }: { isHistory?: boolean }) {
     <EmptyView
       isSVG
       icon={IllustrationNames.ojtEmptyView}
-      text={isHistory ? ojtHistoryEmptyText : CurrentLanguage.stringTemplateParser(ojtEmptyText)}
+      text={isHistory ? ojtHistoryEmptyText : ojtEmptyText}
     />
   );
 }

@@ -11,7 +11,7 @@ import { InfoTooltip } from '@/components/tooltip/InfoTooltip';
 import { shownDate } from '@/components/views/evaluations/shownDate';
 import { texts } from '@/language/texts';
 import { OjtRole } from '@/models/codes/evaluationCodes';
-import { visibleOn } from '@/theme/colors';
+import { brandOn, quietOn, visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { OjtStatus } from './ojtCodes';
@@ -145,7 +145,7 @@ const styles = AppStyleSheet.create({
   statusText: { flexShrink: 1 },
   detail: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  titleText: { flexShrink: 1, color: visibleOn(Theme.WHITE, Theme.NEUTRALCOLOR) },
+  titleText: { flexShrink: 1, color: quietOn(Theme.WHITE) },
   value: { flex: 1 },
   actions: {
     flexDirection: 'row',
@@ -161,5 +161,5 @@ const styles = AppStyleSheet.create({
     backgroundColor: Theme.WHITE,
     boxShadow: 'none',
   },
-  outlinedText: { color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  outlinedText: { color: brandOn(Theme.WHITE) },
 });

@@ -6,7 +6,6 @@ import { StatusTabs } from '@/components/views/evaluations/StatusTabs';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { navigateTo, type ScreenNavigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { OjtRole } from '@/models/codes/evaluationCodes';
 import type { ScreenProps } from '@/navigation/slots';
@@ -46,7 +45,7 @@ function Trainings({ count, ...props }: Props & { count?: OjtCount }) {
   const [searchText, setSearchText] = useState('');
   const { history, ojtListTitle } = texts().ojt;
   useHeader<'OJT_TAB_VIEW'>({
-    title: props.isHistory ? history : CurrentLanguage.stringTemplateParser(ojtListTitle),
+    title: props.isHistory ? history : ojtListTitle,
     enableSearch: true,
     onSubmit: setSearchText,
     clearSearch: () => setSearchText(''),

@@ -4,7 +4,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { texts } from '@/language/texts';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { OjtLiveCode } from './OjtApi';
@@ -40,6 +40,6 @@ const styles = AppStyleSheet.create({
     borderRadius: 5,
     backgroundColor: Theme.WHITE,
   },
-  digits: { color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR), letterSpacing: 2 },
+  digits: { color: brandOn(Theme.WHITE), letterSpacing: 2 },
   words: { flex: 1, gap: 2 },
 });

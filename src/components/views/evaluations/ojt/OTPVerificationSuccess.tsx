@@ -7,7 +7,6 @@ import { LottieAnimations } from '@/components/motion/animations';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { ScreenProps } from '@/navigation/slots';
 import { Lottie } from '@/platform/motion/Lottie';
@@ -38,9 +37,7 @@ export function OTPVerificationSuccess({ route }: ScreenProps<'OJT_VERIFICATION_
       <AppText role="heading" type={TextType.LBOLD} style={styles.words}>
         {texts().ojt.successfullyVerified}
       </AppText>
-      <AppText style={styles.words}>
-        {CurrentLanguage.stringTemplateParser(texts().ojt.redirectToOjtSession)}
-      </AppText>
+      <AppText style={styles.words}>{texts().ojt.redirectToOjtSession}</AppText>
     </SafeAreaView>
   );
 }

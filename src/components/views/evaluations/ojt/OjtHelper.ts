@@ -1,5 +1,5 @@
 import type { DateInput } from '@/core/base/dates';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { twoDecimals } from '@/core/base/twoDecimals';
 import { texts } from '@/language/texts';
 import { OjtRole } from '@/models/codes/evaluationCodes';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -72,17 +72,17 @@ export const OjtHelper = {
 
   getOJTTabItems(count: OjtCount, isHistory = false): OjtTabItem[] {
     const { ojtConducted, ojtConductTitle, ojtAttended, ojtAttendTitle } = texts().ojt;
-    const conduct = { title: fill(isHistory ? ojtConducted : ojtConductTitle), type: OjtRole.CONDUCT };
-    const take = { title: fill(isHistory ? ojtAttended : ojtAttendTitle), type: OjtRole.TAKE };
+    const conduct = { title: isHistory ? ojtConducted : ojtConductTitle, type: OjtRole.CONDUCT };
+    const take = { title: isHistory ? ojtAttended : ojtAttendTitle, type: OjtRole.TAKE };
     return [...(hasAny(count, 'conduct') ? [conduct] : []), ...(hasAny(count, 'take') ? [take] : [])];
   },
 
   /** Every row there is, in the order shown. */
   ojtDetailsRowValues(entry: OjtListEntry): OjtDetailRow[] {
     const { ojt, activity } = texts();
-    const score = entry.score == null ? '-' : `${entry.score}%`;
+    const score = entry.score == null ? '-' : `${twoDecimals(entry.score)}%`;
     return [
-      { key: 'ojtTitle', title: fill(ojt.ojtTitle), value: entry.name, isDate: false },
+      { key: 'ojtTitle', title: ojt.ojtTitle, value: entry.name, isDate: false },
       { key: 'reportingTo', title: ojt.reportingTo, value: entry.evaluatorName, isDate: false },
       { key: 'assignedOn', title: ojt.assignedOn, value: entry.assignedOn, isDate: true },
       { key: 'completedOn', title: ojt.completedOn, value: entry.completedOn, isDate: true },
@@ -196,8 +196,6 @@ const looks: Partial<
 
 type Ojt = ReturnType<typeof texts>['ojt'];
 type Side = 'take' | 'conduct';
-
-const fill = (text: string) => CurrentLanguage.stringTemplateParser(text);
 
 const hasAny = ({ current, history }: OjtCount, side: Side) =>
   (current?.[side] ?? 0) > 0 || (history?.[side] ?? 0) > 0;

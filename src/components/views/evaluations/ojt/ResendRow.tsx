@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
+import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { CountDownTimer } from '@/components/timers/CountDownTimer';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
-import { visibleOn } from '@/theme/colors';
+import { brandOn, visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 const RESEND_WAIT_MS = 30_000;
@@ -31,7 +31,7 @@ export function ResendRow({ onResend }: { onResend: () => Promise<boolean> }) {
             countDownDuration={RESEND_WAIT_MS}
             canEnableColorThreshold={false}
             textType={TextType.BOLD}
-            texStyle={CommonStyles.alertColor}
+            texStyle={styles.time}
             onCountDownComplete={() => setState('ready')}
           />
         </>
@@ -67,6 +67,7 @@ const styles = AppStyleSheet.create({
     columnGap: 4,
   },
   link: { minHeight: TOUCH_TARGET, justifyContent: 'center' },
-  linkText: { color: visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR) },
+  time: { color: visibleOn(Theme.BACKGROUNDCOLOR, Theme.ALERT) },
+  linkText: { color: brandOn(Theme.BACKGROUNDCOLOR) },
   sending: { opacity: 0.5 },
 });

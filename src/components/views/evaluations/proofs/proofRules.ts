@@ -1,5 +1,5 @@
-import { isDocumentType } from '@/core/files/fileKinds';
 import { afterLast } from '@/core/base/StringUtils';
+import { FileUtils } from '@/core/FileUtils';
 import type { PickedMedia } from '@/platform/pickers/DevicePickers';
 
 const MEGABYTE = 1048576;
@@ -11,4 +11,4 @@ export const isTooLarge = ({ fileSize = 0 }: Pick<PickedMedia, 'fileSize'>) =>
 
 /** A document, a picture, a sound or a film. */
 export const canBeProof = ({ type, fileName }: Pick<PickedMedia, 'type' | 'fileName'>) =>
-  /^(image|audio|video)\//.test(type) || isDocumentType(afterLast(fileName, '.').toLowerCase());
+  /^(image|audio|video)\//.test(type) || FileUtils.isDocumentType(afterLast(fileName, '.').toLowerCase());

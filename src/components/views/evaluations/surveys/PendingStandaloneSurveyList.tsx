@@ -11,22 +11,18 @@ import type { DeclaredPieces } from '@/navigation/slots';
 import { PendingSurveyRow } from './PendingSurveyRow';
 import { inFirstOrder, surveyKey } from './surveyRules';
 
-/** The surveys of home's pop-up, which asks for them anew when one has been taken. */
+/** The surveys of home's pop-up, which asks for them anew when the learner is back. */
 export function PendingStandaloneSurveyList({
   standaloneSurveys,
   navigation,
   isFromModal,
   onPressTakeSurvey,
-  onCloseSurvey,
 }: DeclaredPieces['PendingStandaloneSurveyList']) {
   const surveys = useMemo(() => inFirstOrder(standaloneSurveys), [standaloneSurveys]);
 
   const open = useLatestCallback((survey: PendingEvaluation) => {
     onPressTakeSurvey();
-    openEvaluation(navigation, survey, () => {
-      onCloseSurvey();
-      EventBus.fire('completedStandaloneSurvey:refresh');
-    });
+    openEvaluation(navigation, survey, () => EventBus.fire('completedStandaloneSurvey:refresh'));
   });
 
   return (

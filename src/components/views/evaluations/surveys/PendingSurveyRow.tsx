@@ -9,11 +9,11 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { shownDate } from '@/components/views/evaluations/shownDate';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { EvaluationTypes } from '@/models/codes/evaluationCodes';
 import type { PendingEvaluation } from '@/models/evaluation/myEvaluations';
-import { visibleOn } from '@/theme/colors';
+import { brandOn, quietOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -49,7 +49,7 @@ export const PendingSurveyRow = memo(function PendingSurveyRow({ survey, isFromM
           )}
         </AppText>
         <AppText type={TextType.SNORMAL} style={styles.due}>
-          {CurrentLanguage.stringTemplateParser(dueWithDate, { dueDate })}
+          {stringTemplateParser(dueWithDate, { dueDate })}
         </AppText>
         {isFromModal && <KindTag survey={survey} />}
       </View>
@@ -73,8 +73,8 @@ const { Theme } = CurrentTheme;
 const styles = AppStyleSheet.create({
   words: { flex: 1, gap: 4 },
   star: { color: Theme.ALERT },
-  due: { color: visibleOn(Theme.WHITE, Theme.NEUTRALCOLOR) },
-  action: { maxWidth: '35%', color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  due: { color: quietOn(Theme.WHITE) },
+  action: { maxWidth: '35%', color: brandOn(Theme.WHITE) },
   moduleSurvey: { backgroundColor: Theme.MODULE_SURVEY_COLOR },
   standaloneSurvey: { backgroundColor: Theme.STANDALINE_SURVEY_COLOR },
 });

@@ -8,15 +8,15 @@ import { usePagedList } from '@/components/lists/usePagedList';
 import { outlines } from '@/components/skeletons/outlines';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { openEvaluation } from '@/components/views/evaluations/openEvaluation';
-import { useAfterPage } from '@/components/views/evaluations/useAfterPage';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { goBack, type ScreenNavigator } from '@/core/navigateTo';
+import { goBack, ifInFront, type ScreenNavigator } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
 import { texts } from '@/language/texts';
 import { EvaluationTypes } from '@/models/codes/evaluationCodes';
 import { SURVEY_SORT_KEYS } from '@/models/codes/sortKeys';
 import { EvaluationHelper } from '@/models/evaluation/EvaluationHelper';
 import { type PendingEvaluation, retrieveMyPendingEvaluations } from '@/models/evaluation/myEvaluations';
+import { useAfterPage } from '@/navigation/useAfterPage';
 
 import { PendingSurveyRow } from './PendingSurveyRow';
 import { NoSurveys, SurveysPlaceholder } from './SurveyStates';
@@ -46,7 +46,7 @@ export function PendingSurveys({ navigation, isModuleSurvey }: Props) {
 
   const leaveWhenDone = useLatestCallback(() => {
     if (loadingState !== LoadingState.FETCHED_BUT_EMPTY) return;
-    if (navigation.isFocused()) goBack(navigation);
+    goBack(ifInFront(navigation));
     EventBus.fire('standaloneSurvey:refresh');
   });
   // Each answer brings a list of its own, empty ones too.

@@ -11,12 +11,12 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { EvaluationTypes } from '@/models/codes/evaluationCodes';
 import { EvaluationHelper } from '@/models/evaluation/EvaluationHelper';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { EvaluationGroup } from './evaluationGroups';
@@ -50,7 +50,7 @@ export function EvaluationGroupItem({ group, onOpen }: Props) {
         />
       </View>
       <TagView
-        text={CurrentLanguage.stringTemplateParser(texts().ojt.pendingCount, { count: count ?? '' })}
+        text={stringTemplateParser(texts().ojt.pendingCount, { count: count ?? '' })}
         ctrStyle={styles.count}
       />
       {isOJT && ApplicationConfiguration.ojtConfiguration.isBeta && <BetaTag containerStyle={styles.beta} />}
@@ -71,7 +71,7 @@ export function EvaluationGroupItem({ group, onOpen }: Props) {
 }
 
 const { Theme } = CurrentTheme;
-const actionColor = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const actionColor = brandOn(Theme.WHITE);
 
 const styles = AppStyleSheet.create({
   picture: { ...outlines.evaluationPicture, alignItems: 'center', justifyContent: 'center' },

@@ -5,14 +5,14 @@ import { FlashcardHTMLView } from '@/components/views/flashcards/cards/Flashcard
 import { texts } from '@/language/texts';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   explanation: string;
 }
 
-export function FlashcardQuizExplanationView({ forwardedRef, explanation }: Props) {
+export function FlashcardQuizExplanationView({ ref, explanation }: Props) {
   const modalProps = { accessibilityLabel: texts().activity.quiz.explanation };
   return (
-    <DynamicHeightModalView forwardedRef={forwardedRef} modalProps={modalProps}>
+    <DynamicHeightModalView ref={ref} modalProps={modalProps}>
       <FlashcardHTMLView html={explanation} style={styles.text} />
     </DynamicHeightModalView>
   );

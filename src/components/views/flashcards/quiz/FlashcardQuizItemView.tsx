@@ -13,7 +13,7 @@ import { isLocked, type QuizPage } from '@/components/views/flashcards/Flashcard
 import { isMatchOptions } from '@/components/views/flashcards/FlashcardQuestionConfig';
 import type { QuestionActions } from '@/components/views/flashcards/useDeck';
 import { texts } from '@/language/texts';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { FlashcardQuizCompletionView } from './FlashcardQuizCompletionView';
@@ -96,6 +96,7 @@ export function FlashcardQuizItemView(props: Props) {
       {isOpen && config.duration > 0 && (
         <QuestionClock
           key={response.pastAttemptsCount}
+          response={response}
           countDownDuration={config.duration * 1000}
           canPauseCountDown={!isCurrentPage || isSubmittingQuiz}
           onCountDownComplete={quiz.timeOut}
@@ -111,12 +112,8 @@ export function FlashcardQuizItemView(props: Props) {
         onRejectReattemptQuiz={quiz.onRejectReattemptQuiz}
         onClosed={onResultClosed}
       />
-      {hasExplanation && (
-        <FlashcardQuizExplanationView forwardedRef={explanation} explanation={config.explanation} />
-      )}
-      {results && (
-        <FlashcardQuizResultInfoSection forwardedRef={rightAnswers} matchCorrectAnswers={results} />
-      )}
+      {hasExplanation && <FlashcardQuizExplanationView ref={explanation} explanation={config.explanation} />}
+      {results && <FlashcardQuizResultInfoSection ref={rightAnswers} matchCorrectAnswers={results} />}
     </View>
   );
 }
@@ -158,6 +155,6 @@ const styles = AppStyleSheet.create({
   dim: { opacity: 0.5 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, padding: 12 },
   tab: { minHeight: 40, paddingHorizontal: 12, backgroundColor: Theme.TRANSPARENT },
-  tabText: { color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  tabText: { color: brandOn(Theme.WHITE) },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: Theme.WHITE },
 });

@@ -6,7 +6,7 @@ import { AppTouchable, type AppTouchableProps } from '@/components/touch/AppTouc
 import { FlashcardImageItemView } from '@/components/views/flashcards/cards/FlashcardImageItemView';
 import { FlashcardTextItemView } from '@/components/views/flashcards/cards/FlashcardTextItemView';
 import { type FlashcardPageItem, TYPE } from '@/components/views/flashcards/FlashcardPageItem';
-import { addAlphaToColor, visibleOn } from '@/theme/colors';
+import { addAlphaToColor, brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { Badge, Mark } from './Badge';
@@ -35,7 +35,7 @@ const { PRIMARYCOLOR, SUCCESS, ALERT, WHITE, GREY } = Theme;
 const chosen = {
   fill: addAlphaToColor(PRIMARYCOLOR, 0.08),
   border: addAlphaToColor(PRIMARYCOLOR, 0.5),
-  text: visibleOn(WHITE, PRIMARYCOLOR),
+  text: brandOn(WHITE),
   disc: PRIMARYCOLOR,
 };
 

@@ -1,17 +1,28 @@
-import { useSyncExternalStore } from 'react';
-
-import { currentNotice, onNoticeChange } from '@/components/notice/showNotice';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { CountDownTimer } from '@/components/timers/CountDownTimer';
 import type { CountdownOptions } from '@/components/timers/useCountdown';
+import type { FlashcardQuestionResponse } from '@/components/views/flashcards/FlashcardQuestionResponse';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-/** A bubble in the card's corner. It steps up for a notice: a mandatory question always begins with one. */
-export function QuestionClock(options: CountdownOptions) {
-  const notice = useSyncExternalStore(onNoticeChange, currentNotice);
-  return <CountDownTimer {...options} containerStyle={[styles.clock, notice && styles.aboveNotice]} />;
+interface Props extends CountdownOptions {
+  /** The open one. Another attempt has its own, and the full time again. */
+  response: FlashcardQuestionResponse;
 }
+
+/** A bubble in the card's corner. Far from its card the deck doesn't draw it, and it goes on from where it stopped. */
+export function QuestionClock({ response, ...options }: Props) {
+  return (
+    <CountDownTimer
+      {...options}
+      timeLeft={timesLeft.get(response)}
+      onTick={(timeLeft) => timesLeft.set(response, timeLeft)}
+      containerStyle={styles.clock}
+    />
+  );
+}
+
+const timesLeft = new WeakMap<FlashcardQuestionResponse, number>();
 
 const styles = AppStyleSheet.create({
   clock: {
@@ -25,5 +36,4 @@ const styles = AppStyleSheet.create({
     backgroundColor: CurrentTheme.Theme.WHITE,
     pointerEvents: 'none',
   },
-  aboveNotice: { bottom: 116 },
 });

@@ -6,7 +6,7 @@ import { Picture } from '@/components/images/Picture';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { isRichText } from '@/core/base/textForms';
+import { AppConfig } from '@/core/AppConfig';
 import { textEnd } from '@/platform/direction/direction';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -46,7 +46,7 @@ export function BannerPage({ banner, nameWithoutText, onPress }: Props) {
 function Caption({ text }: { text: string }) {
   return (
     <LinearGradient colors={[Theme.TRANSPARENT, Theme.TRANSPARENT, Theme.DEFAULT]} style={styles.shade}>
-      {isRichText(text) ? (
+      {AppConfig.isRichText(text) ? (
         <HtmlText html={text} textStyle={richText} />
       ) : (
         <AppText type={TextType.MEDIUM} numberOfLines={2} style={styles.text}>

@@ -6,10 +6,10 @@ import { Pager } from '@/components/pager/Pager';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { DASHBOARD_BOTTOM_MARGIN } from '@/components/styles/CommonStyles';
 import { ComponentType } from '@/components/touch/automationIds';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { DashboardWidgetProps } from '@/navigation/slots';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { checkUserEnrollmentForModules, handleOnClickBannerText } from './bannerActions';
@@ -25,7 +25,7 @@ export function BannerWidget({ navigation, generateAutomationId }: DashboardWidg
   if (banners.length === 0) return null;
 
   const nameOf = (index: number) =>
-    CurrentLanguage.getTemplateString(texts().common.pageOfTotal, {
+    stringTemplateParser(texts().common.pageOfTotal, {
       index: index + 1,
       total: banners.length,
     });
@@ -36,7 +36,7 @@ export function BannerWidget({ navigation, generateAutomationId }: DashboardWidg
       items={banners}
       loop
       turnEveryMs={isFocused ? TURN_EVERY_MS : undefined}
-      activeDotColor={visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR)}
+      activeDotColor={brandOn(Theme.BACKGROUNDCOLOR)}
       style={styles.carousel}
       renderPage={(banner, { index }) => (
         <BannerPage

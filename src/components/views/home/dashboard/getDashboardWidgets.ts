@@ -75,7 +75,7 @@ function inputsOf(key: string, config: DashboardConfig) {
 const fullScreenTodo = (todo?: DashboardEntry) => ({
   ...todo,
   key: MaxedSingleWidgetViewKeys.TODO,
-  title: CurrentLanguage.stringTemplateParser(texts().drawer.moduleTitle),
+  title: texts().drawer.moduleTitle,
 });
 
 function hasReportees() {

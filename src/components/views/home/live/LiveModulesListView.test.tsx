@@ -27,7 +27,10 @@ const answers: Parameters<typeof stubServer>[0] = {
     batchName: 'Year 10',
     canJoinLiveClass: true,
   }),
-  getTovrinLiveV2BasicModuleInfo: () => ({ moduleMeta: { surveyId: 55 }, isSurveyAnswered: true }),
+  getTovrinLiveV2BasicModuleInfo: () => ({
+    moduleMeta: { surveyId: 55, moduleCourseType: 50000 },
+    isSurveyAnswered: true,
+  }),
 };
 
 function showList(changedAnswers: typeof answers = {}, clientSegment = 'Corporate') {
@@ -86,13 +89,14 @@ test.each([
   expect(onLiveClassEvent.mock.calls).toEqual([[true], [false]]);
 });
 
-test('of two classes that start together, a pupil is offered the one whose details came', async () => {
+test('of two classes that start together, a pupil is offered the one whose details came, and told who holds it', async () => {
   const { opened } = showList({}, 'K12');
   await announce('started', 132, 104);
   expect(offer()).toHaveTextContent(/Fractions - Year 10/);
 
   await press('Join');
-  expect(opened).toMatchObject([{ name: 'LiveModuleView' }]);
+  const selectedModule = { moduleCourseType: 50000, lessonId: 132 };
+  expect(opened).toMatchObject([{ name: 'LiveModuleView', params: { selectedModule } }]);
 });
 
 test('a class that ends while its details are on their way is not offered', async () => {

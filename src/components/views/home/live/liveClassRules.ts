@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 import { EntityType } from '@/core/tables/liveCodes';
 import { K12User } from '@/core/user/K12User';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { SessionId } from '@/models/live/LiveSessionConfig';
 import type { LearnerModule } from '@/models/module/LearnerModule';
@@ -23,8 +23,8 @@ export const mayAttend = () => signedInPupil()?.canAttendLiveClass() ?? true;
 export function joinNowMessage(entry: LearnerModule | undefined) {
   if (!entry) return '';
   const { liveClassStartedForCourse, liveClassStartedMessage } = texts().liveClass;
-  return CurrentLanguage.stringTemplateParser(
-    entry.skillName ? liveClassStartedForCourse : liveClassStartedMessage,
-    { liveClass: entry.name, skillName: entry.skillName },
-  );
+  return stringTemplateParser(entry.skillName ? liveClassStartedForCourse : liveClassStartedMessage, {
+    liveClass: entry.name,
+    skillName: entry.skillName,
+  });
 }

@@ -69,11 +69,13 @@ export function classroomEntry({ liveSessionId, entityType, sessionName }: Annou
   });
 }
 
-/** The entry with what the live screen must know of the survey at its end. */
-export async function withSurvey(entry: LearnerModule) {
+/** The entry with what the live screen must know: who holds the class, and the survey at its end. */
+export async function withLiveInfo(entry: LearnerModule) {
   const info = await fetchLiveModuleInfo(entry.moduleId);
   const metaInformation = JSON.stringify({ surveyId: info.moduleMeta?.surveyId });
-  const module = runningModule({ ...entry.moduleData, metaInformation });
+  // Only a company's server names the provider along with the class.
+  const moduleCourseType = entry.moduleCourseType || info.moduleMeta?.moduleCourseType;
+  const module = runningModule({ ...entry.moduleData, metaInformation, moduleCourseType });
   return Object.assign(module, { isSurveyAnswered: info.isSurveyAnswered });
 }
 

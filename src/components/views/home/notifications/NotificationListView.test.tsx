@@ -285,8 +285,8 @@ describe('a press', () => {
     [74, { journeyName: 'First Visits', points: 150 }, 'First Visits: 150'],
     [76, { mappedOn: '2024-03-05T12:00:00' }, 'Hana Sato'],
   ])('on type %i opens its pop-up, whose closing dismisses', async (type, eventData, shown) => {
-    const Journey = ({ forwardRef, journey, onClose }: DeclaredPieces['JourneyCompletionPointsModal']) => (
-      <AppModal ref={forwardRef}>
+    const Journey = ({ ref, journey, onClose }: DeclaredPieces['JourneyCompletionPointsModal']) => (
+      <AppModal ref={ref}>
         <AppButton title={`${journey.journeyName}: ${journey.points}`} />
         <AppButton title="Close" onPress={onClose} />
       </AppModal>

@@ -33,7 +33,7 @@ export function NotificationPopUp({ pressed, navigation, onSeen }: Props) {
     case EventTypes.OJT_COMPLETE:
       return (
         <OjtCompletionModal
-          forwardedRef={modal}
+          ref={modal}
           ojt={eventData as CompletedOjt}
           navigation={navigation}
           onClose={onClose}
@@ -43,7 +43,7 @@ export function NotificationPopUp({ pressed, navigation, onSeen }: Props) {
       return (
         <Piece
           of="JourneyCompletionPointsModal"
-          forwardRef={modal}
+          ref={modal}
           journey={eventData as CompletedJourney}
           onClose={onClose}
         />
@@ -52,7 +52,7 @@ export function NotificationPopUp({ pressed, navigation, onSeen }: Props) {
       return (
         <Piece
           of="EnrolledReporteesModal"
-          forwardedRef={modal}
+          ref={modal}
           eventData={{ ...eventData, title: notification.notificationText ?? undefined }}
           onClose={onClose}
         />

@@ -9,8 +9,8 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { BACKDROP_COLOR, popUpStyles } from '@/components/views/home/popups/popUpStyles';
 import { DateUtils } from '@/core/base/DateUtils';
+import { twoDecimals } from '@/core/base/twoDecimals';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
-import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
@@ -25,7 +25,7 @@ export interface CompletedOjt {
 }
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   ojt: CompletedOjt;
   navigation: Navigator;
   /** Asks the host to close it. */
@@ -33,11 +33,11 @@ interface Props {
 }
 
 /** How an on-the-job training has ended for the one who took it. */
-export function OjtCompletionModal({ forwardedRef, ojt, navigation, onClose }: Props) {
+export function OjtCompletionModal({ ref, ojt, navigation, onClose }: Props) {
   const { ojtName, conductedBy, conductedOn, result, score } = ojt;
   const { ojt: words, metrics, activity, peopleAnalytics } = texts();
   const hasFailed = !!result && String(result).toLowerCase() !== 'pass';
-  const title = hasFailed ? stringTemplateParser(words.ojtCompleted) : words.congratulationsText;
+  const title = hasFailed ? words.ojtCompleted : words.congratulationsText;
   const color = hasFailed ? Theme.ALERT : Theme.SUCCESS;
 
   function viewDetails() {
@@ -47,7 +47,7 @@ export function OjtCompletionModal({ forwardedRef, ojt, navigation, onClose }: P
 
   return (
     <AppModal
-      ref={forwardedRef}
+      ref={ref}
       backButtonClose
       accessibilityLabel={title}
       backdropColor={BACKDROP_COLOR}
@@ -60,7 +60,7 @@ export function OjtCompletionModal({ forwardedRef, ojt, navigation, onClose }: P
         <SvgImage source={IllustrationNames.ojtCompletedSmall} />
         {!!result && (
           <View style={styles.figures}>
-            <Figure label={metrics.score} value={`${score ?? 0}%`} color={color} />
+            <Figure label={metrics.score} value={`${twoDecimals(score)}%`} color={color} />
             <View style={styles.divider} />
             <Figure
               label={activity.quiz.resultHeading}

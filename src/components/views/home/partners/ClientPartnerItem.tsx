@@ -5,7 +5,6 @@ import { InAppBrowser } from '@/components/webpage/InAppBrowser';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { services } from '@/core/services';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { openLink } from '@/platform/links/openLink';
 import { AppImages } from '@/theme/AppImages';
@@ -39,9 +38,7 @@ export function ClientPartnerItem({ partner, navigation }: Props) {
 
 /** The file gives no names, so a screen reader says where the tile leads. */
 const nameOf = ({ navigateUrl, searchString }: ClientPartner) =>
-  navigateUrl?.match(/\/\/([^/?#]+)/)?.[1] ||
-  searchString ||
-  CurrentLanguage.stringTemplateParser(texts().module.learningPartnersTitle);
+  navigateUrl?.match(/\/\/([^/?#]+)/)?.[1] || searchString || texts().module.learningPartnersTitle;
 
 async function open(
   { navigateUrl, canOpenInAppBrowser, searchString }: ClientPartner,

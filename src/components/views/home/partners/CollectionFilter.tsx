@@ -52,7 +52,7 @@ export function CollectionFilter({ collections, filter, onFilterChange }: Props)
         onPress={() => modal.current?.open()}
       />
       <DropDownModal
-        modalRef={modal}
+        ref={modal}
         data={options}
         activeId={filter}
         modalStyle={styles.modal}

@@ -8,7 +8,6 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -71,7 +70,7 @@ function Count({ glyph, count, one, many }: { glyph: GlyphName; count: number; o
     <View style={styles.count}>
       <Glyph name={glyph} size={16} />
       <AppText type={TextType.XSSEMIBOLD} numberOfLines={2} style={styles.countText}>
-        {`${count} ${CurrentLanguage.stringTemplateParser(count > 1 ? many : one)}`}
+        {`${count} ${count > 1 ? many : one}`}
       </AppText>
     </View>
   );

@@ -10,7 +10,6 @@ import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { parseObject } from '@/core/base/json';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { MoocProviders } from '@/models/partners/MoocProviders';
 import { SearchFacetFields, SearchViewUtils } from '@/models/search/searchFacets';
@@ -29,7 +28,7 @@ interface Props {
 export function LearningPartnerItem({ partner, navigation }: Props) {
   const { terms } = texts();
   const count = partner.moduleCount ?? 0;
-  const term = CurrentLanguage.stringTemplateParser(count === 1 ? terms.module : terms.modules);
+  const term = count === 1 ? terms.module : terms.modules;
 
   return (
     <AppTouchable

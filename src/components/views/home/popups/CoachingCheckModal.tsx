@@ -7,16 +7,16 @@ import { texts } from '@/language/texts';
 import { BACKDROP_COLOR, popUpStyles } from './popUpStyles';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   /** At every request to open, also while it is open. */
   onOpened?: () => void;
 }
 
 /** Keeps the learner from starting anything while the app looks for a coaching that is due. */
-export function CoachingCheckModal({ forwardedRef, onOpened }: Props) {
+export function CoachingCheckModal({ ref, onOpened }: Props) {
   return (
     <AppModal
-      ref={forwardedRef}
+      ref={ref}
       accessibilityLabel={texts().common.fetchingView.loadingText}
       backdropColor={BACKDROP_COLOR}
       style={styles.box}

@@ -17,9 +17,9 @@ export function HomePopUpsGallery() {
     <Specimen title="Rare pop-ups" layout="row">
       <AppButton buttonNeutral title="Invalid notification" onPress={() => invalid.current?.open()} />
       <AppButton buttonNeutral title="Lapse" onPress={() => lapse.current?.open()} />
-      <InvalidNotificationModal forwardedRef={invalid} />
+      <InvalidNotificationModal ref={invalid} />
       <LapseAlertModal
-        forwardedRef={lapse}
+        ref={lapse}
         data={{
           title: 'Late delivery',
           description: 'Two parcels reached their customers after the promised day.',

@@ -11,14 +11,14 @@ import { texts } from '@/language/texts';
 import { BACKDROP_COLOR, popUpStyles } from './popUpStyles';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   data: LapseEntry;
   navigation: Navigator;
   onClose: () => void;
 }
 
 /** Tells a courier of the latest fault in a delivery. The only way on is to the list of them. */
-export function LapseAlertModal({ forwardedRef, data, navigation, onClose }: Props) {
+export function LapseAlertModal({ ref, data, navigation, onClose }: Props) {
   const heading = texts().common.alert.defectAlertText;
 
   function openHistory() {
@@ -28,7 +28,7 @@ export function LapseAlertModal({ forwardedRef, data, navigation, onClose }: Pro
 
   return (
     <AppModal
-      ref={forwardedRef}
+      ref={ref}
       accessibilityLabel={heading}
       backdropColor={BACKDROP_COLOR}
       style={popUpStyles.smallBox}

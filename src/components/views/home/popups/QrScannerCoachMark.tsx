@@ -15,7 +15,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { BACKDROP_COLOR } from './popUpStyles';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   onClose?: () => void;
 }
 
@@ -24,7 +24,7 @@ const OVERLAY = `${BlobPaths.appContentPath}/images/overlay.png`;
 const DRAWN_STATUS_BAR = 20;
 
 /** Points at the header's QR button, once on each device. The picture carries the arrow and the words. */
-export function QrScannerCoachMark({ forwardedRef, onClose }: Props) {
+export function QrScannerCoachMark({ ref, onClose }: Props) {
   const { width, height } = useWindowDimensions();
   const marginTop = Math.max(0, useSafeAreaInsets().top - DRAWN_STATUS_BAR);
 
@@ -35,7 +35,7 @@ export function QrScannerCoachMark({ forwardedRef, onClose }: Props) {
 
   return (
     <AppModal
-      ref={forwardedRef}
+      ref={ref}
       position="fullScreen"
       accessibilityLabel={texts().module.scanQRCode}
       backdropColor={BACKDROP_COLOR}
@@ -53,6 +53,8 @@ export function QrScannerCoachMark({ forwardedRef, onClose }: Props) {
           source={OVERLAY}
           resizeMode="stretch"
           style={[styles.picture, { width, height, marginTop }]}
+          // Home would only be dim, without a word why. The next start tries again.
+          onError={onClose}
         />
       </AppTouchable>
     </AppModal>

@@ -16,11 +16,9 @@ declare module '@/navigation/slots' {
       isFromModal?: boolean;
       /** Before the survey's page opens. */
       onPressTakeSurvey: () => void;
-      /** That page has closed; the list may be gone by then. */
-      onCloseSurvey: () => void;
     };
     JourneyCompletionPointsModal: {
-      forwardRef: ModalRef;
+      ref: ModalRef;
       journey: CompletedJourney;
       /** Asks the host to close it. */
       onClose: () => void;

@@ -10,10 +10,10 @@ import { navigateTo } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
 import { texts } from '@/language/texts';
 import type { DashboardWidgetProps } from '@/navigation/slots';
-import { addAlphaToColor, visibleOn } from '@/theme/colors';
+import { addAlphaToColor, tintOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-import { tileStyle } from './tileLook';
+import { brandOnCard, tileStyle } from './tileLook';
 
 const RING = 45;
 
@@ -40,8 +40,8 @@ export function CompletionRing({
           fraction={Math.min(Math.max(completionRatio / 100, 0), 1)}
           size={RING}
           ringWidth={3}
-          filledColor={brand}
-          unfilledColor={addAlphaToColor(brand, 0x1c / 0xff)}
+          filledColor={brandOnCard}
+          unfilledColor={addAlphaToColor(brandOnCard, 0x1c / 0xff)}
         />
         <AppText type={TextType.SBOLD} allowFontScaling={false} style={styles.percentage}>
           {`${Math.round(completionRatio)}%`}
@@ -60,7 +60,6 @@ export function CompletionRing({
 }
 
 const { Theme } = CurrentTheme;
-const brand = visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR);
 
 const styles = AppStyleSheet.create({
   tile: {
@@ -68,8 +67,8 @@ const styles = AppStyleSheet.create({
     alignItems: 'center',
     gap: 8,
     paddingHorizontal: 4,
-    backgroundColor: addAlphaToColor(Theme.PRIMARYCOLOR, 0.1),
+    backgroundColor: tintOn(Theme.WHITE, Theme.PRIMARYCOLOR, 0.1),
   },
   ring: { width: RING, height: RING, alignItems: 'center', justifyContent: 'center' },
-  percentage: { position: 'absolute', fontSize: 12, color: brand },
+  percentage: { position: 'absolute', fontSize: 12, color: brandOnCard },
 });

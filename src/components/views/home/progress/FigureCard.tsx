@@ -7,7 +7,6 @@ import { GradientText } from '@/components/text/GradientText';
 import { InfoTooltip } from '@/components/tooltip/InfoTooltip';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -78,7 +77,7 @@ function Value({ tile: { value, unit, isQualitative } }: { tile: FigureTile }) {
       </View>
       {!!unit && (
         <InfoTooltip
-          text={CurrentLanguage.stringTemplateParser(texts().module.contentConsumedTooltipInfoText)}
+          text={texts().module.contentConsumedTooltipInfoText}
           color={Theme.BLACK}
           numberOfLines={5}
         />

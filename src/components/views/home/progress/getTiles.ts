@@ -6,7 +6,6 @@ import type { Navigator } from '@/core/navigateTo';
 import type { BottomTabName } from '@/core/tables/bottomTabs';
 import { RouteNames } from '@/core/tables/routeNames';
 import { CorporateUser } from '@/core/user/CorporateUser';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import {
   type MaxedSingleWidgetViewKey,
@@ -32,7 +31,7 @@ export const getTiles = (facts: ProgressFacts, navigation: Navigator): Tile[] =>
   tileTable(facts, navigation)
     .flatMap((tile) => tile || [])
     .sort((one, other) => one.order - other.order)
-    .map((tile) => ({ ...tile, title: CurrentLanguage.stringTemplateParser(titleOf(tile)) }));
+    .map((tile) => ({ ...tile, title: titleOf(tile) }));
 
 const titleOf = (tile: Tile) => ('title_n' in tile && Number(tile.value) > 1 && tile.title_n) || tile.title;
 
@@ -52,7 +51,7 @@ function tileTable(facts: ProgressFacts, navigation: Navigator): (Tile | false |
     advisory,
     availableScoreCardTypes: scorecards,
   } = facts;
-  const { buzz, drawer, leaderBoard, learnerAnalytics, module: modules, team, wallet } = texts();
+  const { buzz, drawer, leaderBoard, learnerAnalytics, module: modules, team, terms, wallet } = texts();
   const settings = ApplicationConfiguration;
   const isOn = progressSwitches();
   const user = AppConfig.getAppUser();
@@ -216,8 +215,8 @@ function tileTable(facts: ProgressFacts, navigation: Navigator): (Tile | false |
       settings.isSkillWidgetEnabled &&
       aboveZero('contentFolder', skillCounts?.contentFolder, {
         order: 1,
-        title: '{term_skill_short_1}',
-        title_n: '{term_skill_short_n}',
+        title: terms.skillShort,
+        title_n: terms.skillsShort,
         glyph: AppImages.skills,
         ...opensList(Lists.SKILLS),
       }),

@@ -1,9 +1,9 @@
 import { outlines } from '@/components/skeletons/outlines';
 import { fontScale } from '@/components/text/fontScale';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-export const brandOnCard = visibleOn(CurrentTheme.Theme.WHITE, CurrentTheme.Theme.PRIMARYCOLOR);
+export const brandOnCard = brandOn(CurrentTheme.Theme.WHITE);
 
 /** A tile widens with the user's font, so that its title keeps its words. */
 export const tileStyle = (width = 160) => [

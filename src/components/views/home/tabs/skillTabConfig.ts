@@ -1,5 +1,4 @@
 import { AppConfig } from '@/core/AppConfig';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 
 export type SkillTabName = 'FreeSkillTabItem' | 'PaidSkillTabItem' | 'CompletedSkillTabItem';
@@ -24,7 +23,7 @@ export function skillTabConfig(tab: SkillTabName) {
   const config: SkillTabConfig = AppConfig.getTabBarConfig(tab);
   return {
     ...config,
-    tabName: config.tabName || CurrentLanguage.stringTemplateParser(texts().terms.skillsFull),
+    tabName: config.tabName || texts().terms.skillsFull,
     apiUrl: config.apiUrl || USUAL_PATHS[tab],
   };
 }

@@ -3,7 +3,6 @@ import { WidgetFrame } from '@/components/widgets/WidgetFrame';
 import { navigateTo } from '@/core/navigateTo';
 import { useBusEvent } from '@/core/state/useBusEvent';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { MaxedSingleWidgetViewKeys } from '@/models/codes/maxedSingleWidgetViewKeys';
 import { Piece } from '@/navigation/Piece';
@@ -20,7 +19,7 @@ export function ProgramsWidget(widget: DashboardWidgetProps) {
   const viewAll = () =>
     navigateTo(widget.navigation, RouteNames.MAXED_SINGLE_WIDGET_VIEW, {
       key: MaxedSingleWidgetViewKeys.PROGRAM,
-      title: CurrentLanguage.stringTemplateParser(texts().terms.programs),
+      title: texts().terms.programs,
     });
 
   return (

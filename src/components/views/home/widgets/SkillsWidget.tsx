@@ -5,7 +5,6 @@ import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { navigateTo } from '@/core/navigateTo';
 import { useBusEvent } from '@/core/state/useBusEvent';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { MaxedSingleWidgetViewKeys } from '@/models/codes/maxedSingleWidgetViewKeys';
 import { Piece } from '@/navigation/Piece';
@@ -39,7 +38,7 @@ export function SkillsWidget(widget: DashboardWidgetProps) {
       customRenderer={() =>
         ApplicationConfiguration.isSkillLevelEnrollmentAvailable && (
           <AddButton
-            label={CurrentLanguage.stringTemplateParser(texts().explore.addSkillText)}
+            label={texts().explore.addSkillText}
             onPress={() => navigateTo(navigation, RouteNames.SKILL_EXPLORE_VIEW)}
           />
         )

@@ -11,7 +11,6 @@ import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import type { JourneySkill } from '@/components/views/journeys/JourneyApi';
 import { JourneyLayoutConstants as Layout } from '@/components/views/journeys/path/JourneyLayoutConstants';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { convertHoursToLearningHoursCompleted as inHours } from '@/models/journey/journeyDurations';
 import { AppImages } from '@/theme/AppImages';
@@ -56,7 +55,7 @@ function Score({
   return (
     <View style={styles.figure}>
       <AppText type={TextType.XSNORMAL} style={styles.label}>
-        {CurrentLanguage.stringTemplateParser(texts().adaptiveJourney.skillScore)}
+        {texts().adaptiveJourney.skillScore}
       </AppText>
       <View style={styles.score}>
         <AppText type={TextType.LBOLD}>{Math.round(score)}</AppText>

@@ -15,7 +15,6 @@ import { adaptiveProgressMessage } from '@/components/views/journeys/path/progre
 import { navigateTo, type ScreenNavigator } from '@/core/navigateTo';
 import { useBusEvent } from '@/core/state/useBusEvent';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -109,7 +108,7 @@ function AdaptivePath({ journeyId, navigation, items, skills, ...progress }: Pat
         <View style={CommonStyles.flexRow}>
           <JourneyPathConnector isLast stubAt={ROW_GAP + 18} />
           <GradientButton
-            title={CurrentLanguage.stringTemplateParser(texts().adaptiveJourney.exploreMoreSkills)}
+            title={texts().adaptiveJourney.exploreMoreSkills}
             style={styles.more}
             onPress={() =>
               navigateTo(navigation, RouteNames.ADAPTIVE_JOURNEY_MORE_SKILLS_INFO_VIEW, { journeyId })

@@ -14,7 +14,7 @@ import { JourneyLearningItemRow } from '@/components/views/journeys/items/Journe
 import { JourneyLayoutConstants as Layout } from '@/components/views/journeys/path/JourneyLayoutConstants';
 import { JourneyPathConnector } from '@/components/views/journeys/path/JourneyPathConnector';
 import { PathArrow } from '@/components/views/journeys/path/PathArrow';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { JourneyLearningItem } from '@/models/journey/JourneyLearningItem';
 import { AppImages } from '@/theme/AppImages';
@@ -53,9 +53,9 @@ function Pile({ groups, onPress }: { groups: JourneyLearningItem[]; onPress: () 
     ({ isComplete, completionPercentage }) => isComplete && completionPercentage === 100,
   );
   const marginTop = groups.length >= 3 ? 51 : 41;
-  const text = CurrentLanguage.stringTemplateParser(adaptiveJourney.moreModules, {
+  const text = stringTemplateParser(adaptiveJourney.moreModules, {
     length: groups.length,
-    module: CurrentLanguage.stringTemplateParser(groups.length === 1 ? terms.module : terms.modules),
+    module: groups.length === 1 ? terms.module : terms.modules,
   });
   return (
     <View style={CommonStyles.flexRow}>

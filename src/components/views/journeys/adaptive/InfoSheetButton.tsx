@@ -7,7 +7,6 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -27,8 +26,8 @@ export function InfoSheetButton({ text }: { text: string }) {
       >
         <Glyph name={AppImages.information} size={18} color={CurrentTheme.Theme.ALERT} />
       </AppTouchable>
-      <DynamicHeightModalView forwardedRef={sheet} modalProps={SHEET}>
-        <AppText style={styles.text}>{CurrentLanguage.stringTemplateParser(text)}</AppText>
+      <DynamicHeightModalView ref={sheet} modalProps={SHEET}>
+        <AppText style={styles.text}>{text}</AppText>
       </DynamicHeightModalView>
     </>
   );

@@ -7,7 +7,6 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { JourneyLayoutConstants as Layout } from '@/components/views/journeys/path/JourneyLayoutConstants';
 import { JourneyPathConnector } from '@/components/views/journeys/path/JourneyPathConnector';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { Lottie } from '@/platform/motion/Lottie';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -24,9 +23,7 @@ export function JourneyCompletionRow() {
           <AppText maxFontSizeMultiplier={1.2} type={TextType.MBOLD} style={styles.text}>
             {congratulationsText.toUpperCase()}
           </AppText>
-          <AppText style={styles.text}>
-            {CurrentLanguage.stringTemplateParser(journeySuccessfullyCompleted)}
-          </AppText>
+          <AppText style={styles.text}>{journeySuccessfullyCompleted}</AppText>
         </View>
         <SvgImage source={IllustrationNames.badge} containerStyle={styles.badge} />
         <Lottie

@@ -9,7 +9,6 @@ import { AppText, TextType } from '@/components/text/AppText';
 import type { NextSkill } from '@/components/views/journeys/JourneyApi';
 import { JourneyLayoutConstants as Layout } from '@/components/views/journeys/path/JourneyLayoutConstants';
 import { JourneyPathConnector } from '@/components/views/journeys/path/JourneyPathConnector';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { isRTL } from '@/platform/direction/direction';
 import { whiteIfVisibleOn } from '@/theme/colors';
@@ -30,7 +29,7 @@ const SIZE = Layout.SKILL_DROPLET_SIZE;
 /** A skill that the journey recommends next, as a drop that hangs on the path. */
 export function RecommendedSkillRow({ skill, number, onStart }: Props) {
   const { adaptiveJourney, common } = texts();
-  const title = CurrentLanguage.stringTemplateParser(adaptiveJourney.recommendedSkill);
+  const title = adaptiveJourney.recommendedSkill;
   const turn = isRTL() ? -Layout.SKILL_DROPLET_ROTATE : Layout.SKILL_DROPLET_ROTATE;
   return (
     <View style={CommonStyles.flexRow}>

@@ -8,7 +8,6 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { JourneyLayoutConstants as Layout } from '@/components/views/journeys/path/JourneyLayoutConstants';
 import { JourneyPathConnector } from '@/components/views/journeys/path/JourneyPathConnector';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { Lottie } from '@/platform/motion/Lottie';
@@ -25,7 +24,7 @@ export const RecommendedSkillsTeaser = ({ onShow }: { onShow: () => void }) => (
     <JourneyPathConnector markAt={HEIGHT / 2} stubAt={HEIGHT / 2} />
     <View style={styles.content}>
       <GradientButton
-        title={CurrentLanguage.stringTemplateParser(texts().adaptiveJourney.recommendedSkills)}
+        title={texts().adaptiveJourney.recommendedSkills}
         style={styles.button}
         onPress={onShow}
       />

@@ -7,7 +7,6 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import type { JourneySkillProgress } from '@/components/views/journeys/JourneyApi';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { convertHoursToLearningHoursCompleted } from '@/models/journey/journeyDurations';
 import { addAlphaToColor } from '@/theme/colors';
@@ -26,7 +25,7 @@ export function SkillProgressCard({ skillInfo }: { skillInfo: JourneySkillProgre
   const completion = Math.min(Math.round(completionPercentage), 100);
   return (
     <LinearGradient {...GROUND} style={styles.card}>
-      <Ring label={CurrentLanguage.stringTemplateParser(adaptiveJourney.skillScore)} fraction={score / 100}>
+      <Ring label={adaptiveJourney.skillScore} fraction={score / 100}>
         <Ratio part={score} whole={100} />
       </Ring>
       <Ring label={learnerAnalytics.completionText} fraction={completion / 100}>

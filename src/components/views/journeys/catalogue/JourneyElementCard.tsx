@@ -9,6 +9,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { Module } from '@/models/module/Module';
 import { AppImages } from '@/theme/AppImages';
+import { quietOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { JourneyElement } from './orderElements';
@@ -54,7 +55,7 @@ const { Theme } = CurrentTheme;
 
 const styles = AppStyleSheet.create({
   row: { flexDirection: 'row', gap: 4 },
-  number: { width: 24, paddingTop: 4, textAlign: 'center', color: Theme.NEUTRALCOLOR },
+  number: { width: 24, paddingTop: 4, textAlign: 'center', color: quietOn(Theme.BACKGROUNDCOLOR) },
   card: {
     ...outlines.card,
     flex: 1,

@@ -2,7 +2,6 @@ import type { FilterCategory, FilterOption } from '@/components/filters/FilterCa
 import { selectedOptions } from '@/components/filters/filterSelection';
 import type { JourneyFilterBody, OpenJourneysAnswer } from '@/components/views/journeys/JourneyApi';
 import { objectsIn } from '@/core/base/json';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { SORT_ORDER_TYPES, type SortOrder } from '@/models/codes/sortKeys';
 
@@ -41,8 +40,8 @@ export function parseToFilterFormat(facet: OpenJourneysAnswer['filterfacet']): C
     options: [label: string, value: number][],
   ): CatalogueCategory => ({
     key,
-    fieldName: CurrentLanguage.stringTemplateParser(fieldName),
-    filterGroupTitle: CurrentLanguage.stringTemplateParser(filterGroupTitle),
+    fieldName,
+    filterGroupTitle,
     fieldType: 'List',
     value: 0,
     options: options.map(([label, value]) => ({ label, value, isSelected: false })),

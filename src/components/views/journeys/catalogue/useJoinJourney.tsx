@@ -5,7 +5,7 @@ import { TwoButtonConfirmModal } from '@/components/dialogs/TwoButtonConfirmModa
 import { JourneyApi, type OpenJourney } from '@/components/views/journeys/JourneyApi';
 import { AppConfig } from '@/core/AppConfig';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { EventBus } from '@/core/state/EventBus';
+import { fireRefreshSet } from '@/core/refreshSets';
 import { texts } from '@/language/texts';
 import { JourneyEnrollmentType } from '@/models/codes/journeyStatus';
 import { showSomethingWentWrong } from '@/models/module/moduleAlerts';
@@ -32,13 +32,13 @@ export function useJoinJourney(onJoined: (journeyId: number) => void) {
     }).catch(() => false);
     setJoiningId(undefined);
     if (!hasJoined) return showSomethingWentWrong();
-    EventBus.fire('refreshStandardJourney');
     onJoined(journeyId);
+    fireRefreshSet('journeyJoined');
   }
 
   const confirmation = (
     <TwoButtonConfirmModal
-      forwardedRef={modal}
+      ref={modal}
       title={`${journey.enrollConfirmationTitle}?`}
       description={`${journey.enrollConfirmationDesc} ${asked?.journeyName ?? ''}?`}
       positiveButtonTitle={`${common.yesText}, ${common.enroll}`}

@@ -7,13 +7,12 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { JourneyLayoutConstants as Layout } from '@/components/views/journeys/path/JourneyLayoutConstants';
 import { DateUtils } from '@/core/base/DateUtils';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 import { type ItemProgress, STARTED_MARK } from '@/models/journey/getModuleStatus';
 import { convertMinutesToHumanizeForm } from '@/models/journey/journeyDurations';
 import { JourneyModule } from '@/models/journey/JourneyModule';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { JourneyLearningItemRowProps } from './JourneyLearningItemRow';
@@ -53,13 +52,7 @@ export function JourneyLearningItemActionRow(props: Props) {
       </View>
     );
   if (item.moduleType !== ModuleTypes.OJT) return null;
-  return (
-    <StartButton
-      title={CurrentLanguage.stringTemplateParser(texts().ojt.viewOJT)}
-      isLocked={isLocked}
-      onPress={onLaunch}
-    />
-  );
+  return <StartButton title={texts().ojt.viewOJT} isLocked={isLocked} onPress={onLaunch} />;
 }
 
 function InProgress({ item, progress, isLocked, onLaunch }: Props) {
@@ -126,7 +119,7 @@ const styles = AppStyleSheet.create({
   inProgress: { minHeight: Layout.MODULE_SECOND_ROW_HEIGHT_IN_PROGRESS },
   quiet: { textAlign: 'center', color: Theme.NEUTRALCOLOR },
   awaited: { textAlign: 'center', color: Theme.JOURNEY_WARNING_COLOR },
-  link: { textAlign: 'center', color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  link: { textAlign: 'center', color: brandOn(Theme.WHITE) },
   reopened: { color: Theme.ALERT },
   completed: {
     minHeight: Layout.STANDARD_JOURNEY_MODULE_SECOND_ROW_HEIGHT,

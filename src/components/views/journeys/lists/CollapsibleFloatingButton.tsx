@@ -5,7 +5,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
-import { addAlphaToColor, visibleOn } from '@/theme/colors';
+import { addAlphaToColor, brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
@@ -42,7 +42,7 @@ export function CollapsibleFloatingButton({ source, title, shouldCollapse, onPre
 }
 
 const { Theme } = CurrentTheme;
-const tint = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const tint = brandOn(Theme.WHITE);
 
 const styles = AppStyleSheet.create({
   place: {

@@ -5,7 +5,6 @@ import { outlines } from '@/components/skeletons/outlines';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { ShareLinkTooltip } from '@/components/tooltip/ShareLinkTooltip';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 
 import { copyJourneyLink } from './myJourneys';
@@ -43,7 +42,7 @@ export function CopyableCard({
         key={journeyId}
         isTooltipDisplayed={!onCopyHint}
         setIsTooltipDisplayed={onCopyHint}
-        tooltipMessage={CurrentLanguage.stringTemplateParser(texts().journey.copyLinkMessage)}
+        tooltipMessage={texts().journey.copyLinkMessage}
         copyUrlOnPress={() => copyJourneyLink(journeyId)}
         childStyle={glyphStyle}
       />

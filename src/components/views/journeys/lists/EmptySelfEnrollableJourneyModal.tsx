@@ -4,17 +4,16 @@ import { modalShadow } from '@/components/dialogs/modalShadow';
 import { SvgImage } from '@/components/images/SvgImage';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText } from '@/components/text/AppText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
 /** Says that there is no journey to join at present. */
-export function EmptySelfEnrollableJourneyModal({ forwardedRef }: { forwardedRef: ModalRef }) {
-  const message = CurrentLanguage.stringTemplateParser(texts().journey.noSelfEnrollableJourneysMessage);
+export function EmptySelfEnrollableJourneyModal({ ref }: { ref: ModalRef }) {
+  const message = texts().journey.noSelfEnrollableJourneysMessage;
   return (
     <ModalBox
-      ref={forwardedRef}
+      ref={ref}
       swipeToClose
       backdropColor={CurrentTheme.Theme.BLACK}
       accessibilityLabel={message}
@@ -26,7 +25,7 @@ export function EmptySelfEnrollableJourneyModal({ forwardedRef }: { forwardedRef
         size={20}
         color={CurrentTheme.Theme.BLACK}
         style={styles.close}
-        onPress={() => forwardedRef.current?.close()}
+        onPress={() => ref.current?.close()}
       />
     </ModalBox>
   );

@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { SvgImage } from '@/components/images/SvgImage';
 import { outlines } from '@/components/skeletons/outlines';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -5,13 +7,19 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { Terminology } from '@/language/Terminology';
 import { texts } from '@/language/texts';
-import { addAlphaToColor, visibleOn } from '@/theme/colors';
+import { brandOn, tintOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
+interface Props {
+  /** Without it, the tile only keeps its room. */
+  tileOnPress?: () => void;
+}
+
 /** Before the learner's own journeys: there are others to join. */
-export function ExploreJourneysTile({ tileOnPress }: { tileOnPress: () => void }) {
+export function ExploreJourneysTile({ tileOnPress }: Props) {
   const { common, explore, terms } = texts();
+  if (!tileOnPress) return <View style={styles.room} />;
   return (
     <AppTouchable style={styles.tile} onPress={tileOnPress}>
       <SvgImage source={IllustrationNames.exploreJourneysVIEW} width={50} height={50} />
@@ -23,12 +31,15 @@ export function ExploreJourneysTile({ tileOnPress }: { tileOnPress: () => void }
 }
 
 const { Theme } = CurrentTheme;
-const face = addAlphaToColor(Theme.PRIMARYCOLOR, 0.1);
+
+const width = 120;
 
 const styles = AppStyleSheet.create({
+  room: { ...outlines.place, width },
   tile: {
+    ...outlines.card,
     ...outlines.place,
-    width: 120,
+    width,
     minHeight: outlines.journey.minHeight,
     // As high as the journeys beside it, which grow with the font.
     flexGrow: 1,
@@ -36,8 +47,7 @@ const styles = AppStyleSheet.create({
     justifyContent: 'center',
     gap: 4,
     padding: 8,
-    borderRadius: outlines.card.borderRadius,
-    backgroundColor: face,
+    backgroundColor: tintOn(Theme.WHITE, Theme.PRIMARYCOLOR, 0.1),
   },
-  text: { textAlign: 'center', color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  text: { textAlign: 'center', color: brandOn(Theme.WHITE) },
 });

@@ -9,7 +9,6 @@ import type { FullScreenWidgetProps } from '@/components/views/modules/lists/Ful
 import { useBusEvent } from '@/core/state/useBusEvent';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import { DashboardWidgetKeys } from '@/core/tables/dashboardWidgetKeys';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { DeviceUtils } from '@/platform/device/DeviceUtils';
 import { IllustrationNames } from '@/theme/IllustrationNames';
@@ -42,7 +41,7 @@ export function JourneyGridScreen({ navigation }: FullScreenWidgetProps) {
         <EmptyView
           isSVG
           icon={IllustrationNames.journeyExploreSkillView}
-          text={CurrentLanguage.stringTemplateParser(texts().journey.emptyView.noPendingJourneys)}
+          text={texts().journey.emptyView.noPendingJourneys}
         />
       )}
       showData={() => (

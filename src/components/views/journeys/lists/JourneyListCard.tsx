@@ -8,7 +8,6 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import type { Navigator } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { Journey } from '@/models/journey/Journey';
 import { getJourneyTagColor } from '@/models/journey/journeyLists';
@@ -68,7 +67,7 @@ export const JourneyListCard = memo(function JourneyListCard({
 
 /** How the steps open. The label before it is the organisation's; the app itself has none. */
 function flowLineOf(journey: Journey) {
-  const label = CurrentLanguage.stringTemplateParser(texts().journey.journeyType);
+  const label = texts().journey.journeyType;
   return [label, journey.getJourneyAsNeededFlowText()].filter(Boolean).join(' ');
 }
 

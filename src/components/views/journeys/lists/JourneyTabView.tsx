@@ -15,14 +15,13 @@ import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import type { Navigator } from '@/core/navigateTo';
 import { useBusEvent } from '@/core/state/useBusEvent';
 import { LocalStorage } from '@/core/storage/LocalStorage';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { Journey } from '@/models/journey/Journey';
 import { splitJourneyByType } from '@/models/journey/journeyLists';
 import type { ScreenProps } from '@/navigation/slots';
 import { useHeader } from '@/navigation/useHeader';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { type JourneyListSource, JourneyScrollList } from './JourneyScrollList';
@@ -58,7 +57,7 @@ function AllJourneys({ navigation, isSelfEnrolAvailable }: Props) {
   useBusEvent('refreshStandardJourney', journeys.renew);
 
   useHeader<'JourneyTabView'>({
-    title: CurrentLanguage.stringTemplateParser(texts().journey.title),
+    title: texts().journey.title,
     enableSearch: !!journeys.data?.length,
     onChangeText: setSearchText,
     clearSearch: () => setSearchText(''),
@@ -123,21 +122,15 @@ function JourneyGroups({ journeys, searchText, ...source }: GroupsProps) {
           {...bar}
           style={styles.tab}
           tabBarContainerStyle={CommonStyles.hideShadow}
-          activeTintColor={visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR)}
+          activeTintColor={brandOn(Theme.BACKGROUNDCOLOR)}
           inactiveTintColor={Theme.TEXTCOLORTWO}
         />
       )}
     >
-      <Tabs.Screen
-        name="Standard"
-        options={{ title: CurrentLanguage.stringTemplateParser(journey.standardJourney) }}
-      >
+      <Tabs.Screen name="Standard" options={{ title: journey.standardJourney }}>
         {standardList}
       </Tabs.Screen>
-      <Tabs.Screen
-        name="Adaptive"
-        options={{ title: CurrentLanguage.stringTemplateParser(journey.personalisedJourney) }}
-      >
+      <Tabs.Screen name="Adaptive" options={{ title: journey.personalisedJourney }}>
         {adaptiveList}
       </Tabs.Screen>
     </Tabs.Navigator>

@@ -10,7 +10,7 @@ import { texts } from '@/language/texts';
 import { JourneyEnrollmentType } from '@/models/codes/journeyStatus';
 import type { Journey } from '@/models/journey/Journey';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
-import { whiteIfVisibleOn } from '@/theme/colors';
+import { quietOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { type JourneyListSource, JourneyScrollList } from './JourneyScrollList';
@@ -63,9 +63,9 @@ export function StandardJourneyList({ journeys, searchText, ...source }: Props) 
               scrollViewContainerStyle={styles.pills}
               tabBarItemStyle={styles.pill}
               inActiveStyle={styles.otherPill}
-              gradientColors={[Theme.PRIMARYCOLOR, Theme.PRIMARYCOLOR]}
-              activeTintColor={whiteIfVisibleOn(Theme.PRIMARYCOLOR)}
-              inactiveTintColor={Theme.NEUTRALCOLOR}
+              gradientColors={[chosenColor, chosenColor]}
+              activeTintColor={whiteIfVisibleOn(chosenColor)}
+              inactiveTintColor={quietOn(Theme.BACKGROUNDCOLOR)}
             />
           )}
         >
@@ -85,9 +85,11 @@ export function StandardJourneyList({ journeys, searchText, ...source }: Props) 
 }
 
 const { Theme } = CurrentTheme;
+// A page in the brand's own colour would swallow the pill.
+const chosenColor = Theme.PRIMARYCOLOR === Theme.BACKGROUNDCOLOR ? Theme.WHITE : Theme.PRIMARYCOLOR;
 
 const styles = AppStyleSheet.create({
   pills: { gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
-  pill: { borderRadius: 20, borderWidth: 1, borderColor: Theme.PRIMARYCOLOR },
+  pill: { borderRadius: 20, borderWidth: 1, borderColor: chosenColor },
   otherPill: { borderColor: Theme.SILVER },
 });

@@ -12,14 +12,14 @@ import { IllustrationNames } from '@/theme/IllustrationNames';
 
 /** Congratulates the learner on a completed journey and its points. Only the cross closes it. */
 export function JourneyCompletionPointsModal({
-  forwardRef,
+  ref,
   journey: { journeyName, points },
   onClose,
 }: DeclaredPieces['JourneyCompletionPointsModal']) {
   const { common, ojt } = texts();
   return (
     <AppModal
-      ref={forwardRef}
+      ref={ref}
       backdropColor={Theme.BLACK}
       accessibilityLabel={ojt.congratulationsText}
       style={styles.box}
@@ -66,7 +66,7 @@ const styles = AppStyleSheet.create({
     maxWidth: 400,
     maxHeight: '90%',
     borderRadius: 12,
-    backgroundColor: Theme.BACKGROUNDCOLOR,
+    backgroundColor: Theme.WHITE,
   },
   content: { alignItems: 'center', gap: 24, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 40 },
   // Clear of the cross on both sides.

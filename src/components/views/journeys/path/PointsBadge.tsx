@@ -9,6 +9,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
 import { texts } from '@/language/texts';
 import type { Journey } from '@/models/journey/Journey';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -32,7 +33,7 @@ export function PointsBadge({ journey: { name, points } }: { journey: Journey })
         </AppText>
       </AppTouchable>
       <JourneyCompletionPointsModal
-        forwardRef={modal}
+        ref={modal}
         journey={{ journeyName: name, points }}
         onClose={() => modal.current?.close()}
       />
@@ -49,5 +50,5 @@ const styles = AppStyleSheet.create({
     alignItems: 'center',
     gap: 4,
   },
-  points: { color: CurrentTheme.Theme.PRIMARYCOLOR },
+  points: { color: brandOn(CurrentTheme.Theme.WHITE) },
 });

@@ -1,4 +1,4 @@
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { convertMinutesToHumanizeForm } from '@/models/journey/journeyDurations';
 
@@ -13,18 +13,19 @@ interface AdaptiveProgress {
 }
 
 export function standardProgressMessage(completionPercentage: number, isStarted: boolean) {
-  if (!isStarted) return CurrentLanguage.stringTemplateParser(texts().adaptiveJourney.yourJourneyNotStarted);
+  if (!isStarted) return texts().adaptiveJourney.yourJourneyNotStarted;
   return `${Math.round(completionPercentage)}% Completed`;
 }
 
 export function adaptiveProgressMessage(progress: AdaptiveProgress) {
   const { startMessageMoreSkills, startMessageOneSkill, zeroCompletionModules } = texts().adaptiveJourney;
   const { moduleArtifactsLength, completionPercentage, learningHours, skillCount } = progress;
-  const fill = CurrentLanguage.stringTemplateParser;
 
   if (!moduleArtifactsLength)
-    return fill(skillCount > 1 ? startMessageMoreSkills : startMessageOneSkill, { skillCount });
-  if (!completionPercentage) return fill(zeroCompletionModules);
+    return stringTemplateParser(skillCount > 1 ? startMessageMoreSkills : startMessageOneSkill, {
+      skillCount,
+    });
+  if (!completionPercentage) return zeroCompletionModules;
 
   const percentage =
     completionPercentage < 1

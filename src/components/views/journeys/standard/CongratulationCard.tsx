@@ -9,7 +9,6 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { Journey } from '@/models/journey/Journey';
 import { isRTL } from '@/platform/direction/direction';
@@ -43,7 +42,7 @@ export function CongratulationCard({ journey: { journeyId, meta } }: { journey: 
           {adaptiveJourney.congratulationsText}
         </AppText>
         <AppText type={TextType.SNORMAL} numberOfLines={linesInLargeFont(2)} style={styles.text}>
-          {CurrentLanguage.stringTemplateParser(adaptiveJourney.journeySuccessfullyCompleted)}
+          {adaptiveJourney.journeySuccessfullyCompleted}
         </AppText>
       </View>
       {!!meta.isCertificateAvailable && (

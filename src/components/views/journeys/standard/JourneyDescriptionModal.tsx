@@ -12,17 +12,17 @@ import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   description: string;
 }
 
 /** What a journey is about, in its maker's own words. */
-export function JourneyDescriptionModal({ forwardedRef, description }: Props) {
+export function JourneyDescriptionModal({ ref, description }: Props) {
   const title = texts().module.moduleDescription;
 
   return (
     <AppModal
-      ref={forwardedRef}
+      ref={ref}
       backButtonClose
       backdropColor={Theme.BLACK}
       accessibilityLabel={title}
@@ -37,7 +37,7 @@ export function JourneyDescriptionModal({ forwardedRef, description }: Props) {
         >
           {title}
         </AppText>
-        <CloseButton size={16} color={onBrand} onPress={() => forwardedRef.current?.close()} />
+        <CloseButton size={16} color={onBrand} onPress={() => ref.current?.close()} />
       </View>
       <ScrollView bounces={false} contentContainerStyle={styles.text}>
         <HtmlText hidePictures html={description} />

@@ -7,11 +7,12 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TextType } from '@/components/text/AppText';
 import { JourneyApi } from '@/components/views/journeys/JourneyApi';
 import { AppConfig } from '@/core/AppConfig';
-import { EventBus } from '@/core/state/EventBus';
+import { fireRefreshSet } from '@/core/refreshSets';
 import { Terminology } from '@/language/Terminology';
 import { texts } from '@/language/texts';
 import type { Journey } from '@/models/journey/Journey';
 import { showSomethingWentWrong } from '@/models/module/moduleAlerts';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -32,7 +33,7 @@ export function LeaveJourneyButton({ journey: { journeyId, name }, onLeft }: Pro
     const hasLeft = await JourneyApi.unEnrollJourney({ journeyId, userIdsToRemove }).catch(() => false);
     setIsLeaving(false);
     if (!hasLeft) return showSomethingWentWrong();
-    EventBus.fire('refreshStandardJourney');
+    fireRefreshSet('journeyLeft');
     onLeft();
   }
 
@@ -48,7 +49,7 @@ export function LeaveJourneyButton({ journey: { journeyId, name }, onLeft }: Pro
         onPress={() => question.current?.open()}
       />
       <TwoButtonConfirmModal
-        forwardedRef={question}
+        ref={question}
         title={journey.unEnrollConfirmationTitle}
         description={`${journey.unEnrollConfirmationDesc} "${name}" ${Terminology.getTerminology(terms.journey)}?`}
         positiveButtonTitle={`${common.yesText}, ${module.unEnroll}`}
@@ -64,5 +65,5 @@ const { Theme } = CurrentTheme;
 
 const styles = AppStyleSheet.create({
   button: { minHeight: 46, borderRadius: 0, backgroundColor: Theme.WHITE },
-  title: { color: Theme.PRIMARYCOLOR },
+  title: { color: brandOn(Theme.WHITE) },
 });

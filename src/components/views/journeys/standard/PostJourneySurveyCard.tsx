@@ -5,7 +5,6 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { PathRow } from '@/components/views/journeys/items/PathRow';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -16,11 +15,11 @@ export function PostJourneySurveyCard({ onPressSurvey }: { onPressSurvey: () => 
     <PathRow state="notStarted" headHeight={HEIGHT}>
       <View style={styles.card}>
         <AppText type={TextType.SEMIBOLD} style={styles.question}>
-          {CurrentLanguage.stringTemplateParser(postJourneySurveyText)}
+          {postJourneySurveyText}
         </AppText>
         <AppButton
           buttonNeutral
-          title={CurrentLanguage.stringTemplateParser(takeYourSurvey)}
+          title={takeYourSurvey}
           textType={TextType.SSEMIBOLD}
           containerStyle={styles.button}
           onPress={onPressSurvey}

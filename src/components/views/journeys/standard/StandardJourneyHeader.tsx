@@ -12,10 +12,10 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { Journey } from '@/models/journey/Journey';
 import { AppImages } from '@/theme/AppImages';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { CongratulationCard } from './CongratulationCard';
@@ -39,7 +39,7 @@ export function StandardJourneyHeader({ journey, progress, navigation }: Props) 
     <View style={[CommonStyles.readingColumn, styles.header]}>
       <View style={styles.line}>
         <TagView
-          text={CurrentLanguage.stringTemplateParser(words.standardJourney)}
+          text={words.standardJourney}
           textType={TextType.SSEMIBOLD}
           icon={AppImages.journeyFlag}
           ctrStyle={styles.kind}
@@ -81,7 +81,7 @@ export function StandardJourneyHeader({ journey, progress, navigation }: Props) 
           </AppText>
         </View>
       )}
-      <JourneyDescriptionModal forwardedRef={description} description={journey.description} />
+      <JourneyDescriptionModal ref={description} description={journey.description} />
     </View>
   );
 }
@@ -99,7 +99,7 @@ const styles = AppStyleSheet.create({
     backgroundColor: Theme.STANDARD_JOURNEY,
   },
   scorecard: { minHeight: TOUCH_TARGET, marginStart: 'auto', paddingStart: 16, justifyContent: 'center' },
-  link: { color: Theme.PRIMARYCOLOR },
+  link: { color: brandOn(Theme.WHITE) },
   progress: {
     flexDirection: 'row',
     alignItems: 'center',

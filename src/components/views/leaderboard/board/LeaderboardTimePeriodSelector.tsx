@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { PickerField } from '@/components/dialogs/PickerField';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { texts } from '@/language/texts';
-import { accentOnWhite } from '@/theme/colors';
+import { accentOn } from '@/theme/colors';
+import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { TIME_PERIOD_GROUP } from './leaderboardFilters';
 import { buildTimePeriodOptions, CUSTOM_RANGE, periodLabel, type TimePeriodOption } from './timePeriods';
@@ -56,5 +57,5 @@ export function LeaderboardTimePeriodSelector({
 }
 
 const styles = StyleSheet.create({
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: accentOnWhite() },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: accentOn(CurrentTheme.Theme.WHITE) },
 });

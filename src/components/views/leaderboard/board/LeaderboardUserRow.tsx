@@ -10,7 +10,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
 import { AppConfig } from '@/core/AppConfig';
 import { FileUtils } from '@/core/FileUtils';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -40,9 +40,7 @@ export const LeaderboardUserRow = memo(function LeaderboardUserRow(props: Props)
   const isOwn = isOwnEntry(user);
   const badge = <RankBadge rank={userRank} isInverted={isOwn} />;
   const tellRank = () =>
-    onRankPress(
-      CurrentLanguage.stringTemplateParser(texts().leaderBoard.userRankMessage, { userFullName, userRank }),
-    );
+    onRankPress(stringTemplateParser(texts().leaderBoard.userRankMessage, { userFullName, userRank }));
 
   return (
     <View style={[styles.row, isOwn && styles.own, isOwn && (isList ? styles.ownInList : styles.pinned)]}>
@@ -95,7 +93,14 @@ const { Theme } = CurrentTheme;
 const ownColor = Theme.LEADER_BOARD_CURRENT_USER_COLOR ?? Theme.ACCENTCOLOR;
 
 const styles = AppStyleSheet.create({
-  row: { height: ITEM_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 4, paddingStart: 16 },
+  row: {
+    minHeight: ITEM_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingVertical: 8,
+    paddingStart: 16,
+  },
   own: {
     ...CommonStyles.shadowView,
     marginHorizontal: 8,
@@ -103,8 +108,8 @@ const styles = AppStyleSheet.create({
     borderRadius: 8,
     backgroundColor: ownColor,
   },
-  ownInList: { height: ITEM_HEIGHT - 8, marginVertical: 4 },
-  pinned: { height: 60 },
+  ownInList: { minHeight: ITEM_HEIGHT - 8, marginVertical: 4 },
+  pinned: { minHeight: 60 },
   person: {
     flex: 1,
     alignSelf: 'stretch',

@@ -5,6 +5,7 @@ import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
 import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
+import { fireRefreshSet } from '@/core/refreshSets';
 import { ApplicationSettingIds as Ids } from '@/core/tables/applicationSettingIds';
 import { SkillsCache } from '@/models/skill/skillsCache';
 
@@ -89,6 +90,20 @@ test.each([
   fireEvent.press(screen.getByText('Try Again'));
   await settle();
   expect(screen.getByText('Person 1')).toBeTruthy();
+});
+
+test('open over New Year, "This month" is another one', async () => {
+  jest.setSystemTime(new Date(2026, 11, 31, 20));
+  const asked = await open({ getLeaderboardDetails: ranks(5) });
+  fireEvent.press(screen.getByTestId('period'));
+  await settle();
+  fireEvent.press(screen.getByText(/^This month/i));
+  await settle();
+  jest.setSystemTime(new Date(2027, 0, 1, 7));
+  act(() => fireRefreshSet('dayChanged'));
+  await settle();
+  expect(screen.getByTestId('period')).toHaveTextContent(/01 Jan/);
+  expect([asked().at(-1)?.get('fromYear'), asked().at(-1)?.get('fromMonth')]).toEqual(['2027', '1']);
 });
 
 test('a period that is chosen goes with the next question, and coming back begins anew', async () => {

@@ -128,7 +128,7 @@ export function LeaderboardView({ navigation }: { navigation: Navigator }) {
       )}
 
       <AppTwoLevelFilters
-        forwardedRef={sheet}
+        ref={sheet}
         categories={filterCategories}
         filterCount={filterCount}
         useMultilineForCheckbox
@@ -141,7 +141,7 @@ export function LeaderboardView({ navigation }: { navigation: Navigator }) {
           void board.applyFilters(withHiddenKept(filterCategories, chosen));
         }}
       />
-      <ThreeButtonAlertModal forwardedRef={rankDialog} title="" message={rankMessage} negativeText="" />
+      <ThreeButtonAlertModal ref={rankDialog} title="" message={rankMessage} negativeText="" />
     </View>
   );
 }

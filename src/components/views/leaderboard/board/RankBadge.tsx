@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AppText, TextType } from '@/components/text/AppText';
-import { visibleOn, whiteIfVisibleOn } from '@/theme/colors';
+import { accentOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -15,7 +15,7 @@ export const RANK_BADGE_SIZE = 25;
 /** Somebody's rank in a circle, which grows sideways from four digits on. */
 export function RankBadge({ rank, isInverted }: Props) {
   const background = isInverted ? Theme.WHITE : Theme.ACCENTCOLOR;
-  const color = isInverted ? visibleOn(Theme.WHITE, Theme.ACCENTCOLOR) : whiteIfVisibleOn(background);
+  const color = isInverted ? accentOn(Theme.WHITE) : whiteIfVisibleOn(background);
   return (
     <View style={[styles.badge, { backgroundColor: background }]}>
       <AppText

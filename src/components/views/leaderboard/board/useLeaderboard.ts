@@ -8,10 +8,17 @@ import { showNotice } from '@/components/notice/showNotice';
 import { AppConfig } from '@/core/AppConfig';
 import { objectsIn } from '@/core/base/json';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import { texts } from '@/language/texts';
 import { getUserDefinedFieldsByIds } from '@/models/people/userDefinedFields';
 
-import { buildFilters, type LeaderboardFilter, questionOf } from './leaderboardFilters';
+import {
+  buildFilters,
+  chosenPeriod,
+  type LeaderboardFilter,
+  questionOf,
+  withPeriod,
+} from './leaderboardFilters';
 import {
   initialState,
   LeaderboardActions as Actions,
@@ -86,6 +93,10 @@ export function useLeaderboard() {
   });
 
   const isFocused = useIsFocused();
+  useBusEvent('refreshLeaderboard', () => {
+    const period = chosenPeriod(state.filterCategories);
+    if (isFocused && period) void ask(() => withPeriod(state.filterCategories, period.id), true);
+  });
   useEffect(() => {
     if (isFocused) void restart();
   }, [isFocused, restart]);

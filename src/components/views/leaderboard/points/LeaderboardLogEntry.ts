@@ -1,5 +1,5 @@
 import { DateUtils } from '@/core/base/DateUtils';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 export const EventEntities = {
@@ -94,7 +94,7 @@ export class LeaderboardLogEntry {
       case EventEntities.JOURNEY:
         return this.parseText(template, entityName || deleted(terms.journey));
       default:
-        return template ? CurrentLanguage.stringTemplateParser(template) : (event ?? '');
+        return template || (event ?? '');
     }
   }
 
@@ -102,13 +102,13 @@ export class LeaderboardLogEntry {
     const { eventDate } = this.record;
     if (!eventDate) return '';
     const date = DateUtils.formatDate(eventDate, 'MMM D, YYYY [at] h:mm A');
-    return CurrentLanguage.stringTemplateParser(texts().leaderBoardEventMessage.onDateCompletedText, {
+    return stringTemplateParser(texts().leaderBoardEventMessage.onDateCompletedText, {
       date,
     });
   }
 
   parseText(template: string, name: string, activityName = '') {
-    return CurrentLanguage.stringTemplateParser(template, {
+    return stringTemplateParser(template, {
       moduleName: inQuotes(name),
       activityName: inQuotes(activityName),
     });
@@ -120,4 +120,4 @@ const inQuotes = (name: string) => `"${name}"`;
 const deleted = (term = '') => `(${[texts().common.deletedText, term].filter(Boolean).join(' ')})`;
 
 export const earnedText = (pointsEarned: number) =>
-  CurrentLanguage.stringTemplateParser(texts().leaderBoardEventMessage.pointsText, { pointsEarned });
+  stringTemplateParser(texts().leaderBoardEventMessage.pointsText, { pointsEarned });

@@ -6,7 +6,7 @@ import { withSecureWindow } from '@/components/secureWindow/withSecureWindow';
 import { outlines } from '@/components/skeletons/outlines';
 import { AppConfig } from '@/core/AppConfig';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 
 import { LeaderboardPointsRow } from './LeaderboardPointsRow';
 import { fetchPointDefinitions, rulePointsText, rulesInForce } from './pointRules';
@@ -30,7 +30,7 @@ export const LeaderboardRulebook = withSecureWindow(function LeaderboardRulebook
             renderItem={({ eventName, description }) => (
               <LeaderboardPointsRow
                 pointsText={rulePointsText(eventName, pointsTable[eventName])}
-                descriptionText={CurrentLanguage.stringTemplateParser(description)}
+                descriptionText={stringTemplateParser(description)}
               />
             )}
             contentContainerStyle={outlines.page}

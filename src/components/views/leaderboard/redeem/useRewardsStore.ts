@@ -4,7 +4,7 @@ import { showFailure } from '@/components/lists/showFailure';
 import { LeaderboardService } from '@/components/views/leaderboard/board/LeaderboardService';
 import { InAppBrowser } from '@/components/webpage/InAppBrowser';
 import { pause } from '@/core/base/pause';
-import { navigateTo, type Navigator } from '@/core/navigateTo';
+import { ifInFront, navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
@@ -37,7 +37,10 @@ export function useRewardsStore(navigation: Navigator, onBack: () => void) {
   function show(url: string) {
     // A browser would take a page that opens so long after the tap for a pop-up.
     if (!PlatformUtils.isiOS())
-      return navigateTo(navigation, RouteNames.CUSTOM_WEB_URL_WITH_PARAMS_VIEW, { url, onGoBack: onBack });
+      return navigateTo(ifInFront(navigation), RouteNames.CUSTOM_WEB_URL_WITH_PARAMS_VIEW, {
+        url,
+        onGoBack: onBack,
+      });
     void InAppBrowser.openUrl(url, { dismissButtonStyle: 'close' }, ({ type }) => {
       if (type === 'cancel') onBack();
     });

@@ -81,11 +81,7 @@ export function MyWalletView({ navigation }: ScreenProps<'MyWalletView'>) {
         showData={page}
       />
       {canRecharge && (
-        <RechargeAmountModal
-          forwardedRef={recharge}
-          navigation={navigation}
-          onGoBack={() => void refresh()}
-        />
+        <RechargeAmountModal ref={recharge} navigation={navigation} onGoBack={() => void refresh()} />
       )}
     </StackPage>
   );
@@ -97,7 +93,8 @@ const NoTransactions = () => (
     icon={AppImages.walletBalance}
     size={EMPTY_VIEW_FONT_ICON_SIZE}
     tintColor={Theme.TEXTCOLOR}
-    text={texts().wallet.emptyView.noTransactionFound}
+    // The text breaks in the middle of its sentence.
+    text={texts().wallet.emptyView.noTransactionFound.replace('\n', ' ')}
     ctrStyle={styles.empty}
   />
 );

@@ -6,7 +6,6 @@ import { TagView } from '@/components/labels/TagView';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { Module } from '@/models/module/Module';
 import { AppImages } from '@/theme/AppImages';
@@ -26,7 +25,7 @@ export const TransactionRow = memo(function TransactionRow({
   const { common } = texts();
   const isCredit = Number(rewardPoint) > 0;
   const color = isCredit ? Theme.SUCCESS : Theme.ALERT;
-  const typeName = CurrentLanguage.stringTemplateParser(Module.mapModuleTypeToModuleName(moduleType ?? 0));
+  const typeName = Module.mapModuleTypeToModuleName(moduleType ?? 0);
 
   return (
     <View accessible style={styles.row}>

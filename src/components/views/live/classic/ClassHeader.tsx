@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppView } from '@/components/motion/AppView';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { HEADER_FONT_SCALE } from '@/navigation/headers/HeaderButton';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -22,7 +22,7 @@ interface Props {
 /** The class's name, and at the end the room where the instructor's picture stands. */
 export function ClassHeader({ title, instructorName, avNotice }: Props) {
   const { top } = useSafeAreaInsets();
-  const by = CurrentLanguage.stringTemplateParser(texts().liveClass.byInstructor, { name: instructorName });
+  const by = stringTemplateParser(texts().liveClass.byInstructor, { name: instructorName });
   const notice = avNotice.trim();
 
   return (

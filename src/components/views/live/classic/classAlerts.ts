@@ -1,6 +1,5 @@
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { showNotice } from '@/components/notice/showNotice';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 
 import { pollAnswer } from './channel/classMessages';
@@ -72,4 +71,4 @@ export function tellAboutClass({ title, message, onOk }: ClassAlert) {
   });
 }
 
-export const liveModuleTerm = () => CurrentLanguage.stringTemplateParser(texts().terms.liveModule);
+export const liveModuleTerm = () => texts().terms.liveModule;

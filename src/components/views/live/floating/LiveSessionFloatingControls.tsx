@@ -6,10 +6,10 @@ import { AppView } from '@/components/motion/AppView';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { DeclaredPieces } from '@/navigation/slots';
 import { AppImages } from '@/theme/AppImages';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -51,11 +51,11 @@ export const LiveSessionFloatingControls = memo(function LiveSessionFloatingCont
           <Glyph
             name={isMicMuted ? AppImages.micSVG : AppImages.minMuteSVG}
             size={25}
-            color={CurrentTheme.Theme.PRIMARYCOLOR}
+            color={brandOn(CurrentTheme.Theme.WHITE)}
           />
         </PillButton>
       )}
-      <PillButton label={CurrentLanguage.stringTemplateParser(terms.liveModule)} onPress={pondrelIconOnPress}>
+      <PillButton label={terms.liveModule} onPress={pondrelIconOnPress}>
         <SvgImage
           source={IllustrationNames.PondrelIcon}
           width={40}

@@ -7,9 +7,11 @@ import { BarePage } from '@/navigation/BarePage';
 import { AppConfig } from '@/core/AppConfig';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { enterHome } from '@/core/enterHome';
+import { returnTo } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
 import { Partners } from '@/core/tables/partners';
 import { getPondrelToken } from '@/models/live/LiveSessionApi';
+import { useIsStartCovered } from '@/platform/app/startCover';
 
 import { LiveClassV1View } from '../classic/LiveClassV1View';
 import { LiveSessionWebView } from '../session/LiveSessionWebView';
@@ -25,6 +27,8 @@ const NO_SESSION = -1;
 export function LiveSessionContainer(props: LiveSessionContainerProps) {
   const { providerSessionId = NO_SESSION, moduleCourseType, moduleId, endLiveClass } = props;
 
+  // A link can lead here beneath the splash. Nobody should be heard in a class before they see it.
+  if (useIsStartCovered()) return null;
   if (providerSessionId !== NO_SESSION)
     return <FloatingEntry {...props} providerSessionId={providerSessionId} />;
   if (moduleCourseType === Partners.TOVRIN) return <ClassicEntry {...props} />;
@@ -39,7 +43,7 @@ export function LiveSessionContainer(props: LiveSessionContainerProps) {
 
 /** A live module, held in the provider's page. */
 function HostedEntry({ moduleId, ...props }: LiveSessionContainerProps & { moduleId: number }) {
-  const { surveyId, isSurveyAnswered, navigation, endLiveClass } = props;
+  const { surveyId, isSurveyAnswered, navigation, route, endLiveClass } = props;
   const isShown = useIsFocused();
   const entry = useFetch(() => getPondrelToken(moduleId));
   useSessionTracker(entry.data && moduleId);
@@ -49,6 +53,7 @@ function HostedEntry({ moduleId, ...props }: LiveSessionContainerProps & { modul
       {(pondrelToken) => (
         <LiveSessionWebView
           isFromILT={false}
+          returnToClass={() => returnTo(navigation, route.name as 'LiveModuleView', route.params as never)}
           {...{ pondrelToken, moduleId, surveyId, isSurveyAnswered, navigation, endLiveClass, isShown }}
         />
       )}

@@ -18,7 +18,7 @@ const webView = () => screen.getByTestId('embedded-page', { includeHiddenElement
 const settle = () => act(() => new Promise((done) => setTimeout(done, 150)));
 
 const load = async () => {
-  act(() => webView().onLoad());
+  act(() => webView().onLoad({ nativeEvent: { url: webView().source.uri } }));
   await settle();
 };
 const pageSays = (message: object) =>
@@ -131,6 +131,33 @@ test('the bus reaches the page, and the page the bus: first as a message, then a
   pageSays({ message: 'without a type' });
   expect(heard).toEqual(['onmessage pondrel_minimize', 'minimizePondrel pondrel_minimize']);
   unbind.forEach((stop) => stop());
+});
+
+test('out of view, the class comes back before its page turns on camera and microphone', async () => {
+  const order: unknown[] = [];
+  const { show } = open({ returnToClass: () => order.push('back', ...toldToPage()) });
+  await load();
+  toldToPage();
+  act(() => EventBus.fire('liveClass:onAvEnabled'));
+  expect(order).toEqual([]);
+  toldToPage();
+
+  show(false);
+  act(() => EventBus.fire('liveClass:onAvEnabled'));
+  expect([order, toldToPage()]).toEqual([['back'], [{ type: 'user_turnon_av' }]]);
+});
+
+test('the page hears that it is in view again, whichever way the learner comes back', async () => {
+  const { show } = open();
+  await load();
+  act(() => EventBus.fire('liveClass:sendMinimizePondrelMessage'));
+  show(false);
+  toldToPage();
+  show(true);
+  expect(toldToPage()).toEqual([{ type: 'pondrel_maximize' }]);
+  show(false);
+  show(true);
+  expect(toldToPage()).toEqual([]);
 });
 
 test('the device is held as the page wants it, and freed while the session is out of view', async () => {

@@ -38,6 +38,8 @@ export interface LiveSessionWebViewProps extends SessionEntry {
   navigation: Navigator;
   /** Closes the screen around it, where there is one. */
   endLiveClass?: () => void;
+  /** Closes what lies over that screen. */
+  returnToClass?: () => void;
 }
 
 const KEYBOARD_GAP = 20;
@@ -48,6 +50,7 @@ export function LiveSessionWebView({
   isShown,
   navigation,
   endLiveClass,
+  returnToClass,
   ...entry
 }: LiveSessionWebViewProps) {
   const page = useRef<WebPageHandle>(null);
@@ -92,9 +95,27 @@ export function LiveSessionWebView({
   }, isShown);
 
   useBusEvent('liveClass:onmicclick', (status) => postToPage({ type: 'pondrel_micstatus', status }));
-  useBusEvent('liveClass:onAvEnabled', () => postToPage({ type: 'user_turnon_av' }));
-  useBusEvent('liveClass:sendMaximizePondrelMessage', () => postToPage({ type: 'pondrel_maximize' }));
-  useBusEvent('liveClass:sendMinimizePondrelMessage', () => postToPage({ type: 'pondrel_minimize' }));
+  /** Nobody should be seen or heard in a class that they don't see themselves. */
+  function postInFront(message: object) {
+    if (!isShown) returnToClass?.();
+    postToPage(message);
+  }
+  useBusEvent('liveClass:onAvEnabled', () => postInFront({ type: 'user_turnon_av' }));
+
+  const isMinimized = useRef(false);
+  const maximize = useLatestCallback(() => {
+    isMinimized.current = false;
+    postInFront({ type: 'pondrel_maximize' });
+  });
+  useBusEvent('liveClass:sendMaximizePondrelMessage', maximize);
+  useBusEvent('liveClass:sendMinimizePondrelMessage', () => {
+    isMinimized.current = true;
+    postToPage({ type: 'pondrel_minimize' });
+  });
+  // The learner may also just go back to the class.
+  useEffect(() => {
+    if (isShown && isMinimized.current) maximize();
+  }, [isShown, maximize]);
 
   const messages: PageMessageTable = {
     ACTIVITYLAUNCH: ({ message }) => announceActivities(message, isFromILT, navigation),
@@ -126,7 +147,7 @@ export function LiveSessionWebView({
         <WebPage
           ref={page}
           url={url}
-          title={CurrentLanguage.stringTemplateParser(texts().terms.liveModule)}
+          title={texts().terms.liveModule}
           loadingText={texts().liveClass.fetchingView.loadingLiveModule}
           forwardWindowMessages
           autoplay
@@ -165,7 +186,7 @@ function announceActivities(payload: unknown, isFromILT: boolean, navigation: Na
     isFromNotification: true,
   };
   AppAlert.show({
-    title: CurrentLanguage.stringTemplateParser(terms.liveModule),
+    title: terms.liveModule,
     message: liveClass.alert.classRoomModuleTrainerLaunch,
     positiveText: common.okayText,
     onPositive() {

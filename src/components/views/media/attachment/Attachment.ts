@@ -1,6 +1,6 @@
-import { getFileExtensionFromFileUrl } from '@/core/base/fileNames';
 import { objectsIn } from '@/core/base/json';
 import { FileTypeUtils } from '@/core/FileTypeUtils';
+import { FileUtils } from '@/core/FileUtils';
 import type { FileContextType } from '@/core/tables/fileContextTypes';
 import type { ConvertedPageInfo } from '@/models/activity/DocumentActivityDetails';
 import type { Sent } from '@/models/module/ModuleJson';
@@ -60,7 +60,7 @@ export class Attachment {
 
   isPreviewable() {
     return (
-      FileTypeUtils.isDocumentType(this.fileExtension) ||
+      FileUtils.isDocumentType(this.fileExtension) ||
       FileTypeUtils.SupportedVideoFileExtensions.includes(this.fileExtension)
     );
   }
@@ -69,9 +69,7 @@ export class Attachment {
   isPasswordProtected() {
     const [page, ...more] = this.convertedPagesInfo;
     return (
-      FileTypeUtils.isDocumentType(this.fileExtension) &&
-      !more.length &&
-      !!page?.pageUrl?.includes(this.fileUrl)
+      FileUtils.isDocumentType(this.fileExtension) && !more.length && !!page?.pageUrl?.includes(this.fileUrl)
     );
   }
 
@@ -81,7 +79,7 @@ export class Attachment {
 
   setFileUrl(url: string) {
     this.fileUrl = url;
-    if (url) this.fileExtension = getFileExtensionFromFileUrl(url);
+    if (url) this.fileExtension = FileUtils.getFileExtensionFromFileUrl(url);
   }
 
   setConvertedPagesInfo(pages: ConvertedPageInfo[]) {

@@ -1,5 +1,5 @@
 import { FileTypeUtils } from '@/core/FileTypeUtils';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 /** The formats that have previews. */
@@ -9,7 +9,7 @@ const fileTypesList: readonly string[] = ['doc', 'ppt', 'pdf', 'jpg', 'png', 'mp
 export function getSupportedFormatsInfo(allowedFileTypes: readonly string[] = []) {
   const { supportLimitedFormats, supportAllFormats } = texts().fileUpload;
   const isLimited = allowedFileTypes.length > 0;
-  return CurrentLanguage.stringTemplateParser(isLimited ? supportLimitedFormats : supportAllFormats, {
+  return stringTemplateParser(isLimited ? supportLimitedFormats : supportAllFormats, {
     supportedFormats: (isLimited ? allowedFileTypes : fileTypesList).join(', ').toUpperCase(),
   });
 }

@@ -5,7 +5,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppTouchable, type AppTouchableProps } from '@/components/touch/AppTouchable';
 import { nameOf, type ShownAttachment } from '@/components/views/media/attachment/ShownAttachment';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
@@ -20,7 +20,7 @@ interface Props extends Pick<AppTouchableProps, 'onPress' | 'hitSlop'> {
 
 /** A glyph that tells a screen reader which file it downloads or deletes. */
 export function AttachmentButton({ action, attachment, glyph, size, color, style, ...touch }: Props) {
-  const label = CurrentLanguage.getTemplateString(texts().attachments[action], { name: nameOf(attachment) });
+  const label = stringTemplateParser(texts().attachments[action], { name: nameOf(attachment) });
   return (
     <AppTouchable touchableNeutral {...touch} aria-label={label} style={[styles.button, style]}>
       <Glyph name={glyph} size={size} color={color} />

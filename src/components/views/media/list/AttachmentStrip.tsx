@@ -9,7 +9,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { AttachmentListProps } from './AttachmentListProps';
@@ -64,7 +64,7 @@ function Arrow({ to, onPress }: { to: 'previous' | 'next'; onPress: () => void }
       <Glyph
         directionSense
         name={to === 'next' ? AppImages.rightArrowSVG : AppImages.backiOSSVG}
-        color={visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR)}
+        color={brandOn(Theme.WHITE)}
       />
     </AppTouchable>
   );

@@ -11,7 +11,7 @@ import { AttachmentVideoPlayer } from '@/components/views/media/viewers/Attachme
 import { AudioAttachmentPlayer } from '@/components/views/media/viewers/AudioAttachmentPlayer';
 import { FileUtils } from '@/core/FileUtils';
 import { AppImages } from '@/theme/AppImages';
-import { addAlphaToColor } from '@/theme/colors';
+import { addAlphaToColor, brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { type GlyphName, hasGlyph } from '@/theme/IconFontGlyphMap';
 
@@ -121,7 +121,7 @@ type FileIconProps = { glyph: GlyphName; name: string } & Pick<
 function FileIcon({ glyph, name, ...touch }: FileIconProps) {
   return (
     <AppTouchable touchableNeutral {...touch} style={CommonStyles.centered}>
-      <Glyph name={glyph} size={100} color={Theme.PRIMARYCOLOR} />
+      <Glyph name={glyph} size={100} color={brandOn(Theme.WHITE)} />
       <AppText type={TextType.SSEMIBOLD} numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
         {name}
       </AppText>

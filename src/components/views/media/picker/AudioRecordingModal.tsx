@@ -7,19 +7,20 @@ import { Glyph } from '@/components/images/Glyph';
 import { LottieAnimations } from '@/components/motion/animations';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
-import { formatToTimeString } from '@/core/base/durations';
-import { getFileMimeType } from '@/core/base/mimeTypes';
+import { AppConfig } from '@/core/AppConfig';
 import { FileUtils } from '@/core/FileUtils';
+import { Utils } from '@/core/Utils';
 import { texts } from '@/language/texts';
 import { Lottie } from '@/platform/motion/Lottie';
 import { AppImages } from '@/theme/AppImages';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { useRecording } from '../recorder/useRecording';
 import { notPicked, type PickOutcome } from './FilePickerResult';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   audioPath: string;
   /** Otherwise it reports once it is gone, when the owner may open a sheet of its own. */
   reportsAtOnce?: boolean;
@@ -27,7 +28,7 @@ interface Props {
 }
 
 /** Records without a time limit. Only its buttons close it: a stray tap must not cost a recording. */
-export function AudioRecordingModal({ forwardedRef, audioPath, reportsAtOnce, onFileStatusChange }: Props) {
+export function AudioRecordingModal({ ref, audioPath, reportsAtOnce, onFileStatusChange }: Props) {
   const unreported = useRef<PickOutcome>(undefined);
 
   function report() {
@@ -38,13 +39,13 @@ export function AudioRecordingModal({ forwardedRef, audioPath, reportsAtOnce, on
 
   function finish(outcome: PickOutcome) {
     unreported.current = outcome;
-    forwardedRef.current?.close();
+    ref.current?.close();
     if (reportsAtOnce) report();
   }
 
   return (
     <ModalBox
-      ref={forwardedRef}
+      ref={ref}
       position="bottom"
       backButtonClose={false}
       backdropPressToClose={false}
@@ -89,7 +90,7 @@ function RecordingControls({
     end(async () => {
       await recording.stop();
       const fileName = FileUtils.getFileNameFromPath(audioPath);
-      return { response: { uri: audioPath, fileName, type: getFileMimeType(fileName) } };
+      return { response: { uri: audioPath, fileName, type: AppConfig.getFileMimeType(fileName) } };
     });
 
   const cancel = () => end(() => recording.discard().then(() => notPicked()));
@@ -101,7 +102,7 @@ function RecordingControls({
           <Lottie source={LottieAnimations.RecordAnimation} autoPlay loop style={styles.sign} />
         ) : (
           <View style={[styles.sign, styles.badge]}>
-            <Glyph name={AppImages.micSVG} size={30} color={Theme.PRIMARYCOLOR} />
+            <Glyph name={AppImages.micSVG} size={30} color={brandOn(Theme.WHITE)} />
           </View>
         )}
         <ElapsedTime since={listensSince} />
@@ -127,7 +128,7 @@ function ElapsedTime({ since }: { since?: number }) {
 
   return (
     <AppText role="timer" type={TextType.LBOLD} style={styles.time}>
-      {formatToTimeString(elapsed)}
+      {Utils.formatToTimeString(elapsed)}
     </AppText>
   );
 }

@@ -77,14 +77,13 @@ test('a format that is not allowed is explained, and not reported', async () => 
 });
 
 test.each([
-  ['scan', { error: null, response: { fileName: 'scan.jpg' } }, undefined],
-  ['IMG_1.jpg', { error: null, response: { fileName: 'IMG_1.jpg' } }, undefined],
-  ['Q3.final.jpg', { error: true, customReason: 0 }, 'Failed to load media'],
-])('where only jpeg is allowed, the JPEG "%s"', async (name, result, notice) => {
+  ['scan', 'scan.jpg'],
+  ['IMG_1.jpg', 'IMG_1.jpg'],
+  ['my photo.v2.jpg', 'my photo_v2.jpg'],
+])('where only jpeg is allowed, the JPEG "%s" comes as "%s"', async (name, fileName) => {
   pickers.document.mockResolvedValueOnce({ uri: '/a', name, type: 'image/jpeg' });
   await open('showDocumentPicker', { allowedFileTypes: ['jpeg'] });
-  expect(report.mock.calls).toMatchObject([[{ id: 'files', ...result }]]);
-  expect(currentNotice()?.text).toBe(notice);
+  expect(report.mock.calls).toMatchObject([[{ id: 'files', error: null, response: { fileName } }]]);
 });
 
 test.each([

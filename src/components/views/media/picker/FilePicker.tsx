@@ -115,7 +115,7 @@ export function FilePicker({ ref, ...props }: FilePickerProps) {
       />
       {!hideAudio && (
         <AudioRecordingModal
-          forwardedRef={recordingSheet}
+          ref={recordingSheet}
           audioPath={audioPath}
           reportsAtOnce={props.isFromWebView}
           onFileStatusChange={(outcome) => report({ ...outcome, id: RECORD_AUDIO })}

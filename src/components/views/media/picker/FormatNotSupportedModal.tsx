@@ -2,7 +2,7 @@ import { type ModalRef, ModalBox } from '@/components/dialogs/ModalBox';
 import { AppButton } from '@/components/buttons/AppButton';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 interface Props {
@@ -17,7 +17,7 @@ export function FormatNotSupportedModal({ ref, allowedFileTypes }: Props) {
   return (
     <ModalBox ref={ref} accessibilityLabel={fileUpload.unsupportedFile} style={styles.box}>
       <AppText testID="formatNotSupported" type={TextType.SEMIBOLD} style={styles.text}>
-        {CurrentLanguage.stringTemplateParser(fileUpload.formatNotSupported, { supportedFormats })}
+        {stringTemplateParser(fileUpload.formatNotSupported, { supportedFormats })}
       </AppText>
       <AppButton
         buttonNeutral

@@ -78,10 +78,13 @@ export async function pickFromFiles(allowed: readonly string[], fileType: number
   return isFileTypeAllowed(outcome.response, allowed) ? underNameRule(outcome) : 'formatRefused';
 }
 
-const underNameRule = (outcome: { response: PickedMedia }): FlowEnd =>
-  FileUtils.checkAndAddExtensionToFileName(outcome.response)
+function underNameRule(outcome: { response: PickedMedia }): FlowEnd {
+  const { response } = outcome;
+  response.fileName = FileUtils.replaceSurplusDots(response.fileName);
+  return FileUtils.checkAndAddExtensionToFileName(response)
     ? { outcome }
-    : failed(outcome.response, texts().chat.alert.failedToLoadMedia);
+    : failed(response, texts().chat.alert.failedToLoadMedia);
+}
 
 /** A converted photo keeps its Base64 text, which the picker always writes as a JPEG. */
 async function inUsualFormat(item?: PickedMedia): Promise<PickedMedia | undefined> {

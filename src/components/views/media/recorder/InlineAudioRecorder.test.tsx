@@ -1,16 +1,22 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { setAppState } from '@test/platform/app/appState';
 import { disk, eraseDisk } from '@test/platform/files/files';
 import { microphone, recorder } from '@test/platform/recorder/recorder';
 
 import { InlineAudioRecorder } from './InlineAudioRecorder';
 
+let mockIsFocused = true;
+jest.mock('@react-navigation/native', () => ({ useIsFocused: () => mockIsFocused }));
+
 const report = jest.fn();
 const PATH = expect.stringMatching(/^\/documents\/AudioFile-[\da-f-]{36}\.aac$/);
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
+const strip = () => <InlineAudioRecorder isRecording stopRecording={report} />;
+
 async function showStrip() {
-  render(<InlineAudioRecorder isRecording stopRecording={report} />);
+  render(strip());
   await pass(0);
 }
 
@@ -68,4 +74,42 @@ test('a removed strip stops listening and tells nobody', async () => {
   await pass(40_000);
   expect(microphone.isListening).toBe(false);
   expect(report).not.toHaveBeenCalled();
+});
+
+function setInFront(isFocused: boolean) {
+  mockIsFocused = isFocused;
+  screen.rerender(strip());
+}
+
+describe.each([
+  ['covered', setInFront],
+  ['in the background', (isSeen: boolean) => setAppState(isSeen ? 'active' : 'background')],
+])('a strip that was %s', (_, setSeen) => {
+  test.each([
+    ['Send', true, 1],
+    ['Cancel', false, 0],
+  ])('has stopped, and keeps what was said for the learner to %s', async (button, isUpload, fileCount) => {
+    await showStrip();
+    await pass(5000);
+    await act(async () => setSeen(false));
+    await pass(60_000);
+    expect([microphone.isListening, disk.size, report.mock.calls]).toEqual([false, 1, []]);
+
+    await act(async () => setSeen(true));
+    await pass(60_000);
+    expect(screen.getByText('00:25')).toBeTruthy();
+    fireEvent.press(screen.getByLabelText(button));
+    await pass(0);
+    expect(report.mock.calls).toEqual([[PATH, isUpload]]);
+    expect(disk.size).toBe(fileCount);
+  });
+});
+
+test('what was kept goes with its strip', async () => {
+  await showStrip();
+  await act(async () => setAppState('background'));
+  screen.unmount();
+  await pass(0);
+  expect(disk.size).toBe(0);
+  setAppState('active');
 });

@@ -8,11 +8,12 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { formatToTimeString } from '@/core/base/durations';
+import { Utils } from '@/core/Utils';
 import { texts } from '@/language/texts';
 import { isRTL } from '@/platform/direction/direction';
 import { Lottie } from '@/platform/motion/Lottie';
 import { AppImages } from '@/theme/AppImages';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { LONGEST_MESSAGE_SECONDS, type StopRecording, useVoiceMessage } from './useVoiceMessage';
@@ -29,16 +30,20 @@ interface Props {
 export function InlineAudioRecorder({ isRecording, stopRecording, containerStyle }: Props) {
   const { secondsLeft, phase, send, cancel } = useVoiceMessage(stopRecording);
   const { width } = useWindowDimensions();
-  const slide = useSlideFromEnd(phase === 'starting' ? isRecording : phase === 'listening', width);
+  const slide = useSlideFromEnd(phase === 'starting' ? isRecording : phase !== 'ended', width);
   const usedShare = 1 - secondsLeft / LONGEST_MESSAGE_SECONDS;
   const { common } = texts();
 
   return (
     <View testID="voiceStrip-clipped" style={[styles.frame, containerStyle]}>
       <Animated.View style={[styles.strip, slide]}>
-        <Lottie source={LottieAnimations.RecordAnimation} autoPlay loop style={styles.sign} />
+        {phase === 'kept' ? (
+          <Glyph name={AppImages.micSVG} size={24} style={styles.sign} />
+        ) : (
+          <Lottie source={LottieAnimations.RecordAnimation} autoPlay loop style={styles.sign} />
+        )}
         <AppText role="timer" type={TextType.SEMIBOLD} style={styles.time}>
-          {formatToTimeString(secondsLeft * 1000)}
+          {Utils.formatToTimeString(secondsLeft * 1000)}
         </AppText>
         <View style={[styles.track, { width: width / 2.5 }]}>
           <View style={[styles.used, { width: `${100 * usedShare}%` }]} />
@@ -48,7 +53,12 @@ export function InlineAudioRecorder({ isRecording, stopRecording, containerStyle
             <Glyph name={AppImages.close} size={18} />
           </AppTouchable>
           <AppTouchable aria-label={common.send} style={styles.button} onPress={send}>
-            <Glyph name={AppImages.sendSVG} size={24} color={Theme.PRIMARYCOLOR} directionSense />
+            <Glyph
+              name={AppImages.sendSVG}
+              size={24}
+              color={visibleAnywhere(Theme.PRIMARYCOLOR)}
+              directionSense
+            />
           </AppTouchable>
         </View>
       </Animated.View>

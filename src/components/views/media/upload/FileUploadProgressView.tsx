@@ -24,7 +24,14 @@ export interface FileUploadProps extends Omit<UploadOptions, 'onProgress' | 'sig
 
 /** Asks, uploads one file and reports once. The owner then removes it; removed earlier, it gives up silently. */
 export function FileUploadProgressView(props: FileUploadProps) {
-  const { fileResponse, isSuccessSilent, onUploadComplete, onUploadCancel, ...options } = props;
+  const {
+    fileResponse,
+    isSuccessSilent,
+    onUploadComplete,
+    onUploadCancel,
+    attachmentId = 0,
+    ...options
+  } = props;
   const [bytes, setBytes] = useState<{ uploaded: number; total: number }>();
   const transfer = useRef<AbortController>(undefined);
   const hasReported = useRef(false);
@@ -48,9 +55,12 @@ export function FileUploadProgressView(props: FileUploadProps) {
     onProgress(0, 0);
     Object.assign(fileResponse, { fileName, type, uri: toPath(fileResponse.uri) });
 
-    const answer = await ChunkedFileUpload.send(fileResponse, { ...options, onProgress, signal }).catch(
-      () => undefined,
-    );
+    const answer = await ChunkedFileUpload.send(fileResponse, {
+      ...options,
+      attachmentId,
+      onProgress,
+      signal,
+    }).catch(() => undefined);
     if (signal.aborted) return;
     report(answer);
     if (!answer) showNoticeSoon({ text: fileUpload.errorUploadingFile, color: 'ALERT' });

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AppButton } from '@/components/buttons/AppButton';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TextType } from '@/components/text/AppText';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface PanelButton {
@@ -32,11 +33,11 @@ export function PanelButtons({ cancel, confirm }: PanelButtonsProps) {
   );
 }
 
-const { PRIMARYCOLOR, TRANSPARENT } = CurrentTheme.Theme;
+const { TRANSPARENT, WHITE } = CurrentTheme.Theme;
 
 const styles = AppStyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 12 },
   button: { minWidth: 110, maxWidth: '100%' },
-  outlined: { backgroundColor: TRANSPARENT, borderWidth: 1, borderColor: PRIMARYCOLOR },
-  outlinedText: { color: PRIMARYCOLOR },
+  outlined: { backgroundColor: TRANSPARENT, borderWidth: 1, borderColor: brandOn(WHITE) },
+  outlinedText: { color: brandOn(WHITE) },
 });

@@ -5,6 +5,7 @@ import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppTouchable } from '@/components/touch/AppTouchable';
+import { overVideo } from '@/components/video/overVideo';
 import { QualityControl } from '@/components/video/QualityControl';
 import { AUTO_QUALITY } from '@/components/video/videoQuality';
 import { AppConfig } from '@/core/AppConfig';
@@ -13,7 +14,6 @@ import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { dirProps } from '@/platform/direction/direction';
 import { isHlsAddress } from '@/platform/video/VideoSurfaceProps';
 import { AppImages } from '@/theme/AppImages';
-import { addAlphaToColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 const { Theme } = CurrentTheme;
@@ -65,13 +65,12 @@ const styles = AppStyleSheet.create({
     justifyContent: 'space-between',
     pointerEvents: 'box-none',
   },
-  // White alone would vanish on a bright picture.
   button: {
+    ...overVideo,
     width: TOUCH_TARGET,
     height: TOUCH_TARGET,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: TOUCH_TARGET / 2,
-    backgroundColor: addAlphaToColor(Theme.BLACK, 0.5),
   },
 });

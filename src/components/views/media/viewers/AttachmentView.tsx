@@ -15,7 +15,7 @@ import { texts } from '@/language/texts';
 import type { ScreenProps } from '@/navigation/slots';
 import { useHeader } from '@/navigation/useHeader';
 import { useBack } from '@/platform/back/useBack';
-import { visibleOn } from '@/theme/colors';
+import { accentOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { AdaptiveAttachmentVideo } from './AdaptiveAttachmentVideo';
@@ -112,8 +112,7 @@ function Page({ attachment, apiUrl = '', isLocalFile, isCurrent }: PageProps) {
 }
 
 /** A dark accent can't be seen on black, and white is the current dot's. */
-const DOT_COLOR =
-  visibleOn(Theme.BLACK, Theme.ACCENTCOLOR) === Theme.ACCENTCOLOR ? Theme.ACCENTCOLOR : Theme.NEUTRALCOLOR;
+const DOT_COLOR = accentOn(Theme.BLACK) === Theme.ACCENTCOLOR ? Theme.ACCENTCOLOR : Theme.NEUTRALCOLOR;
 
 const styles = AppStyleSheet.create({
   screen: { flex: 1, backgroundColor: Theme.BLACK },

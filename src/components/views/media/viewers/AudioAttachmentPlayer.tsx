@@ -13,7 +13,7 @@ import type { ShownAttachment } from '@/components/views/media/attachment/ShownA
 import { FileUtils } from '@/core/FileUtils';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { accentOnWhite } from '@/theme/colors';
+import { accentOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { useMediaUrl } from './useMediaUrl';
@@ -52,7 +52,7 @@ export function AudioAttachmentPlayer(props: Props) {
       <View style={touchArea}>
         <View style={box}>
           {isFetching ? (
-            <AppLoader color={accentOnWhite()} style={styles.loader} />
+            <AppLoader color={accentOn(Theme.WHITE)} style={styles.loader} />
           ) : (
             <AppText role="alert" type={TextType.SSEMIBOLD} style={styles.words}>
               {texts().fileUpload.unableLoadAudio}
@@ -75,7 +75,7 @@ export function AudioAttachmentPlayer(props: Props) {
         <Glyph
           name={isPlaying ? AppImages.stopSVG : AppImages.playSVG}
           size={40}
-          color={isPlaying ? Theme.ALERT : accentOnWhite()}
+          color={isPlaying ? Theme.ALERT : accentOn(Theme.WHITE)}
         />
         <AppText type={TextType.SSEMIBOLD} style={styles.words}>
           {isPlaying ? texts().attachments.stopAudio : texts().attachments.playAudio}

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -11,7 +11,7 @@ export function NoPreviewView({ fileExtension = '' }: { fileExtension?: string }
   return (
     <View style={CommonStyles.centered}>
       <AppText type={TextType.BOLD} style={styles.words}>
-        {CurrentLanguage.getTemplateString(texts().attachments.noPreview, { extension: fileExtension })}
+        {stringTemplateParser(texts().attachments.noPreview, { extension: fileExtension })}
       </AppText>
     </View>
   );

@@ -13,6 +13,7 @@ import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import type { ModuleCompletionPoints } from '@/models/module/ModuleContainerApi';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -20,7 +21,7 @@ import { EarnedPoints } from './EarnedPoints';
 import { ShareCompletion } from './ShareCompletion';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   moduleData: LearnerModule;
   moduleCompletionPoints: ModuleCompletionPoints;
   canShowCertificateTrigger?: boolean;
@@ -34,7 +35,7 @@ const TITLE_SIZE = 30;
 
 /** Celebrates a completed module, with the points earned and what the learner can do next. */
 export function ModuleCompletionPointsView(props: Props) {
-  const { forwardedRef, moduleData } = props;
+  const { ref, moduleData } = props;
   const { module, peopleEvaluation } = texts();
   const { isAtTop, scrollProps, reset } = useIsAtTop();
   const chosen = useRef<() => void>(undefined);
@@ -44,7 +45,7 @@ export function ModuleCompletionPointsView(props: Props) {
   // iOS opens a screen or a viewer only once the dialogue is gone.
   function closeThen(next?: () => void) {
     chosen.current = next;
-    forwardedRef.current?.close();
+    ref.current?.close();
   }
   function onClosed() {
     reset();
@@ -64,7 +65,7 @@ export function ModuleCompletionPointsView(props: Props) {
 
   return (
     <ModalBox
-      ref={forwardedRef}
+      ref={ref}
       testID="module-completion"
       accessibilityLabel={module.congratulationsText}
       backdropPressToClose={false}
@@ -112,7 +113,7 @@ const styles = AppStyleSheet.create({
   box: { maxWidth: 440, borderRadius: 16, overflow: 'hidden' },
   content: { gap: 16, padding: 24, paddingTop: 44 },
   close: { position: 'absolute', top: 4, end: 4 },
-  title: { fontSize: TITLE_SIZE, textAlign: 'center', color: CurrentTheme.Theme.PRIMARYCOLOR },
+  title: { fontSize: TITLE_SIZE, textAlign: 'center', color: brandOn(CurrentTheme.Theme.WHITE) },
   medal: { alignSelf: 'center' },
   centred: { textAlign: 'center' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -1,4 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
+import { activityKindOf } from '@/core/base/activityPaths';
 import { objectsIn, parseList, parseObject } from '@/core/base/json';
 import { requestJson } from '@/core/http/requestJson';
 import type { DownloadGroup } from '@/core/offline/downloadFiles';
@@ -11,11 +12,11 @@ import { Activity } from '@/models/activity/Activity';
 import { allVersionsOf } from '@/models/module/activityVariants';
 import type { LearnerModule, LearnerModuleJson } from '@/models/module/LearnerModule';
 import { ModuleContainerApi } from '@/models/module/ModuleContainerApi';
-import { retrieveQuizForParticipant } from '@/models/quiz/retrieveQuizForParticipant';
+import { QuizParticipantService } from '@/models/quiz/QuizParticipantService';
 
 import {
-  activityEntries,
   type ActivityFiles,
+  contentEntries,
   type OfflineFileEntry,
   pictureEntries,
   withEarlierEntries,
@@ -76,13 +77,22 @@ export async function makeModuleOffline(
   return 'stored';
 }
 
-/** Only the server can grant another attempt, or watch over one. */
+/**
+ * Only the server can grant another attempt, or watch over one. This keeps each quiz as well: asked for by its player's
+ * own function, the answer is where the player looks for it offline.
+ */
 async function qualifies(activities: Activity[], moduleId: number, user: AuthenticatedUser) {
   let isQualified = areAllDownloadable(activities);
   for (const { activityType, activityId } of activities) {
     if (activityType !== ActivityTypes.QUIZ) continue;
     requireSignedIn(user);
-    const { quizSettings } = await retrieveQuizForParticipant(activityId, false, false, moduleId);
+    const { quizSettings } = await QuizParticipantService.retrieveQuizForParticipant(
+      activityId,
+      false,
+      false,
+      moduleId,
+      FOR_OFFLINE_USE.headers,
+    );
     if (quizSettings.reattemptsAllowed !== 0 || quizSettings.isProctoredQuiz) isQualified = false;
   }
   return isQualified;
@@ -91,10 +101,12 @@ async function qualifies(activities: Activity[], moduleId: number, user: Authent
 async function getActivityDetail(activities: Activity[], moduleId: number, user: AuthenticatedUser) {
   const entries: OfflineFileEntry[] = [];
   for (const activity of activities) {
+    const { keptOffline } = activityKindOf(activity.activityType);
+    if (!keptOffline || keptOffline === 'answer') continue;
     requireSignedIn(user);
     const url = AppConfig.getApiUrl(activity.getApiMethodByActivityType(false, moduleId));
     const details = await requestJson<ActivityFiles>(url, FOR_OFFLINE_USE);
-    entries.push(...activityEntries(activity.activityType, details));
+    entries.push(...contentEntries[keptOffline](details));
   }
   return entries;
 }

@@ -2,7 +2,6 @@ import { AppConfig } from '@/core/AppConfig';
 import { objectsIn } from '@/core/base/json';
 import { FileUtils } from '@/core/FileUtils';
 import type { DownloadGroup } from '@/core/offline/downloadFiles';
-import { ActivityTypes } from '@/core/tables/activityTypes';
 
 export type OfflineFileEntry = Required<DownloadGroup>;
 
@@ -23,21 +22,15 @@ const entry = (urls: string[], cumulativeFileSize: number): OfflineFileEntry => 
 export const pictureEntries = (address?: string | null) =>
   address ? [entry([address, FileUtils.getPosterImageUrl(address)], 0)] : [];
 
-/** A quiz has no files: its stored answer is all that it needs. */
-export function activityEntries(activityType: number, details: ActivityFiles): OfflineFileEntry[] {
-  const { convertedPagesInfo, originalUrl, cumulativeFileSize: size = 0 } = details;
-  switch (activityType) {
-    case ActivityTypes.DIGITAL_WHITEBOARD:
-      // The server counts a page and its preview, even where they are one file.
-      return objectsIn(convertedPagesInfo).map(({ pageUrl, previewUrl }) =>
-        entry([pageUrl], pageUrl === previewUrl ? size / 2 : size),
-      );
-    case ActivityTypes.VIDEO:
-      return originalUrl ? [entry([originalUrl], size)] : [];
-    default:
-      return [];
-  }
-}
+export const contentEntries = {
+  // The server counts a page and its preview, even where they are one file.
+  pages: ({ convertedPagesInfo, cumulativeFileSize: size = 0 }: ActivityFiles) =>
+    objectsIn(convertedPagesInfo).map(({ pageUrl, previewUrl }) =>
+      entry([pageUrl], pageUrl === previewUrl ? size / 2 : size),
+    ),
+  video: ({ originalUrl, cumulativeFileSize: size = 0 }: ActivityFiles) =>
+    originalUrl ? [entry([originalUrl], size)] : [],
+};
 
 /** Earlier files stay listed, or nothing would ever delete them. Addresses are signed anew, so copies are compared. */
 export function withEarlierEntries(entries: DownloadGroup[], earlier: DownloadGroup[]) {

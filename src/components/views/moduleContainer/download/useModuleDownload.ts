@@ -4,7 +4,7 @@ import { showNotice } from '@/components/notice/showNotice';
 import { AppConfig } from '@/core/AppConfig';
 import type { Notice } from '@/core/services';
 import { isSignedIn } from '@/core/user/isSignedIn';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 
@@ -68,7 +68,7 @@ async function downloadAndTell(module: LearnerModule, moduleImageUrl?: string | 
 
 function noticeOf(outcome: DownloadOutcome | 'failed', moduleName: string): Notice {
   const { common, module } = texts();
-  const fill = (text: string) => CurrentLanguage.stringTemplateParser(text, { moduleName });
+  const fill = (text: string) => stringTemplateParser(text, { moduleName });
   switch (outcome) {
     case 'stored':
       return { text: fill(module.alert.moduleAvailableInOffline), color: 'WARNING', duration: 'short' };

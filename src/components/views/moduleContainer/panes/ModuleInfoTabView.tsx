@@ -9,7 +9,6 @@ import { ActivityRowItem } from '@/components/views/activities/ActivityRowItem';
 import { ModuleEndRow } from '@/components/views/modules/certificate/ModuleEndRow';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { Activity } from '@/models/activity/Activity';
 import { AppImages } from '@/theme/AppImages';
@@ -39,7 +38,6 @@ export function ModuleInfoTabView({
 }: Props) {
   const { moduleData, activityCollection, currentActivityIndex = -1 } = list;
   const { module } = texts();
-  const withTerms = (text: string) => CurrentLanguage.stringTemplateParser(text);
   const nextIndex = nextActivityIndex(list);
   const { hasSurvey, hasCertificate } = endRowsOf(list);
   const canAutoStart = AppConfig.getOnlineStatus() && ApplicationConfiguration.enableAutoStartActivity;
@@ -92,7 +90,7 @@ export function ModuleInfoTabView({
       ) : null}
       {activityCollection.map(renderActivityItem)}
       {activityCollection.length === 0 && (
-        <AppText style={styles.empty}>{withTerms(module.emptyView.noActivitiesAvailable)}</AppText>
+        <AppText style={styles.empty}>{module.emptyView.noActivitiesAvailable}</AppText>
       )}
       {(hasSurvey || hasCertificate) && (
         <View
@@ -103,14 +101,14 @@ export function ModuleInfoTabView({
           {hasSurvey && (
             <ModuleEndRow
               glyph={AppImages.survey}
-              text={withTerms(module.postModuleSurveyAvailableText)}
+              text={module.postModuleSurveyAvailableText}
               onPress={list.onClickSurvey}
             />
           )}
           {hasCertificate && (
             <ModuleEndRow
               glyph={AppImages.certificate}
-              text={withTerms(module.certificateAvailableText)}
+              text={module.certificateAvailableText}
               isBusy={certificate.isFetchingCertificate}
               onPress={certificate.onPressCertificate}
             />

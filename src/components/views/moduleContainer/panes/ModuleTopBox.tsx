@@ -13,7 +13,7 @@ import { hitSlopFor } from '@/components/touch/hitSlopFor';
 import { ModuleVersionPicker } from '@/components/views/moduleDetails/versions/ModuleVersionPicker';
 import { showsVersions } from '@/components/views/moduleDetails/versions/showsVersions';
 import { useOfflinePicture } from '@/components/views/modules/cards/useOfflinePicture';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { totalPointsOf } from '@/models/module/totalPointsOf';
 import { AppImages } from '@/theme/AppImages';
@@ -93,7 +93,7 @@ export function ModuleTopBox({ list }: { list: ActivityListProps }) {
                   onPress={() => list.moduleCompletionModalRef?.current?.open()}
                 >
                   <AppText type={TextType.SBOLD} style={[styles.factText, { color }]}>
-                    {CurrentLanguage.stringTemplateParser(texts().module.pointsEarnedText, { points })}
+                    {stringTemplateParser(texts().module.pointsEarnedText, { points })}
                   </AppText>
                   <Glyph name={AppImages.rightArrowSVG} size={12} color={color} directionSense />
                 </AppTouchable>

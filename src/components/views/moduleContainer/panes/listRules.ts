@@ -1,6 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import { objectsIn } from '@/core/base/json';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { Activity } from '@/models/activity/Activity';
 import type { LearnerModule } from '@/models/module/LearnerModule';
@@ -46,7 +46,7 @@ export function factsOf(module: LearnerModule, activityCount: number, languageCo
   const estimated = module.estimatedDurationForAllActivities;
   // The language packs begin these with a "|", which would dangle where the line wraps or reads from the right.
   const fill = (text: string, values: Record<string, number>) =>
-    CurrentLanguage.stringTemplateParser(text, values).replace(/^\s*\|/, '');
+    stringTemplateParser(text, values).replace(/^\s*\|/, '');
   return [
     {
       glyph: AppImages.activitySVG,

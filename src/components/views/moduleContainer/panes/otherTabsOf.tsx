@@ -1,7 +1,6 @@
 import type { SimpleTab } from '@/components/tabs/SimpleTabView';
 import { ModuleAttributesTabView } from '@/components/views/moduleDetails/tabs/ModuleAttributesTabView';
 import { AppConfig } from '@/core/AppConfig';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { ShareTypes } from '@/models/codes/buzzCodes';
 import { Piece } from '@/navigation/Piece';
@@ -27,7 +26,7 @@ export function otherTabsOf({ moduleData, navigation, isHostedModule }: Activity
     },
     hasBuzz && {
       index: 2,
-      text: CurrentLanguage.stringTemplateParser(terms.buzz),
+      text: terms.buzz,
       toRender: (
         <Piece
           of="BuzzListView"

@@ -102,5 +102,7 @@ export function onVersionSelect(visit: Visit, moduleId: number) {
 /** The quiz service tells the server its results, not the app. */
 export function onQuizServiceResult(visit: Visit) {
   refreshForActivityComplete();
-  void getModuleAndAllActivitiesForLearner(visit, 'reload');
+  reloadModule(visit);
 }
+
+export const reloadModule = (visit: Visit) => void getModuleAndAllActivitiesForLearner(visit, 'reload');

@@ -1,4 +1,4 @@
-import { canShowModuleEndSurvey } from '@/components/views/activities/utils/moduleEndSurvey';
+import { ActivityUtils } from '@/components/views/activities/ActivityUtils';
 import { ActivityTypes } from '@/core/tables/activityTypes';
 import type { Activity } from '@/models/activity/Activity';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
@@ -17,7 +17,8 @@ const isAtItsEnd = (module: LearnerModule) =>
 
 /** Either survey: the module's own page, or that of the evaluations service. */
 export const canShowSurveyPopup = (module: LearnerModule, isCompletedLocally: boolean) =>
-  (!isCompletedLocally && isOwnSurveyDue(module)) || canShowModuleEndSurvey(module, module.activities);
+  (!isCompletedLocally && isOwnSurveyDue(module)) ||
+  ActivityUtils.canShowModuleEndSurvey(module, module.activities);
 
 const isOwnSurveyDue = (module: LearnerModule) =>
   !!module.surveyId &&

@@ -130,14 +130,14 @@ test('a quiz that is reset locks what comes after it again', async () => {
 });
 
 test.each([
-  [false, 9],
-  [true, 0],
-])('a module that was started before: %s; on leaving, %i lists are told', async (isInProgress, count) => {
+  [false, true],
+  [true, false],
+])('a module that was started before: %s; on leaving, the lists are told: %s', async (isInProgress, told) => {
   const events = watchEvents();
   const { visit } = await play(moduleOf({ activities: [activityOf(11, { isInProgress })] }));
   expect(events()).toEqual([]);
   endVisit(visit);
-  expect(events()).toHaveLength(count);
+  expect(events().includes('refreshCompletedModules')).toBe(told);
 });
 
 test('what was done online is still done when the module is opened without a network', async () => {

@@ -1,7 +1,7 @@
 import { goBack } from '@/core/navigateTo';
 import { replaceCurrentScreenWithHomeView } from '@/models/module/ModuleNavigation';
 
-import type { Visit } from './Visit';
+import { NONE, type Visit } from './Visit';
 
 const routesOf = (visit: Visit) => visit.navigation.getState().routes;
 const positionOf = (visit: Visit) => routesOf(visit).findIndex(({ key }) => key === visit.routeKey);
@@ -17,6 +17,15 @@ export function closeContainer(visit: Visit) {
   const position = positionOf(visit);
   if (position === 0) return replaceCurrentScreenWithHomeView(visit.navigation);
   visit.navigation.dispatch({ type: 'POP', payload: { count: routesOf(visit).length - position } });
+}
+
+/** The learner has gone on to a screen that isn't one of the container's own activities. */
+export const isLeftBehind = (visit: Visit) => !isInFront(visit) && visit.state.currentActivityIndex === NONE;
+
+/** For a module that won't open: what the learner has gone on to meanwhile stays. */
+export function withdrawContainer(visit: Visit) {
+  if (!isLeftBehind(visit) || isClosed(visit)) return closeContainer(visit);
+  visit.navigation.dispatch({ type: 'POP', payload: { count: 1 }, target: visit.navigation.getState().key });
 }
 
 /** One screen back, but never out of the main stack. */

@@ -8,7 +8,6 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { fontScale } from '@/components/text/fontScale';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
-import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { Module } from '@/models/module/Module';
 import { walletBalance } from '@/models/wallet/learningWallet';
@@ -17,33 +16,23 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { type CostInfoRow, getCostInfoData } from './getCostInfoData';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   module: Module;
   onEnroll: () => void;
   onRecharge: () => void;
 }
 
 /** Shows what an enrolment takes from the wallet. Only its buttons close it. */
-export function CourseCostModal({ forwardedRef, ...offer }: Props) {
+export function CourseCostModal({ ref, ...offer }: Props) {
   return (
-    <AppModal
-      ref={forwardedRef}
-      style={styles.box}
-      backdropColor={Theme.BLACK}
-      accessibilityLabel={offer.module.name}
-    >
-      <Offer {...offer} onClose={() => forwardedRef.current?.close()} />
+    <AppModal ref={ref} style={styles.box} backdropColor={Theme.BLACK} accessibilityLabel={offer.module.name}>
+      <Offer {...offer} onClose={() => ref.current?.close()} />
     </AppModal>
   );
 }
 
 /** Drawn at each opening, so with the balance of that moment. */
-function Offer({
-  module,
-  onEnroll,
-  onRecharge,
-  onClose,
-}: Omit<Props, 'forwardedRef'> & { onClose: () => void }) {
+function Offer({ module, onEnroll, onRecharge, onClose }: Omit<Props, 'ref'> & { onClose: () => void }) {
   const { common, wallet } = texts();
   const { selfRechargeAllowed, currencyConfiguration } =
     ApplicationConfiguration.getLearningWalletConfig || {};
@@ -63,9 +52,7 @@ function Offer({
           />
         ))}
         <AppText type={TextType.SNORMAL} style={styles.disclaimer}>
-          {stringTemplateParser(
-            isInsufficient ? wallet.walletDisclaimerUnAllocated : wallet.walletDisclaimer,
-          )}
+          {isInsufficient ? wallet.walletDisclaimerUnAllocated : wallet.walletDisclaimer}
         </AppText>
       </ScrollView>
       <ChoiceButtons

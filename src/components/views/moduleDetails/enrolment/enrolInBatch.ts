@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 import { requestJson } from '@/core/http/requestJson';
-import { fireRefreshSet } from '@/core/refreshSets';
 import { EnrollmentStatus, ModuleEnrollmentTypes } from '@/models/codes/enrolmentTypes';
+import { announceEnrolment } from '@/models/module/announceEnrolment';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import {
   type BatchConflict,
@@ -71,7 +71,7 @@ export async function enrolInBatch(
     keepWalletBalance(balanceAfter(walletBalance(), module.modulePrice));
   module.enrolledAlready = true;
   seat.onEnrolled(seat.previousBatchId, seat.batchId);
-  fireRefreshSet('enrolledInClassroom');
+  announceEnrolment(module.moduleId);
   screen().onEnrolled?.(module.moduleId);
   return 'seated';
 }

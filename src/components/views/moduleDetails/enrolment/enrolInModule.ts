@@ -1,11 +1,10 @@
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { AppConfig } from '@/core/AppConfig';
-import { goBack } from '@/core/navigateTo';
-import { fireRefreshSet } from '@/core/refreshSets';
+import { goBack, ifInFront } from '@/core/navigateTo';
 import { Partners } from '@/core/tables/partners';
-import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
+import { announceEnrolment } from '@/models/module/announceEnrolment';
 import { onEnroll, passes } from '@/models/module/enrolment';
 import {
   addSkillToLearner,
@@ -48,7 +47,7 @@ export async function enrolInModule(
     if (!(await enrollToNewSkill(module))) return;
   }
   if (needsEmailAddress(request) && !AppConfig.getAppUser()?.email)
-    return AppAlert.show({ message: stringTemplateParser(texts().module.needValidEmailId) });
+    return AppAlert.show({ message: texts().module.needValidEmailId });
 
   onStep(EnrollmentStatus.ENROLLING_ON_SERVER);
   await enrollToModule(module, request, screen);
@@ -83,10 +82,9 @@ async function enrollToModule(module: LearnerModule, request: ModuleEnrolmentReq
 }
 
 export function onModuleEnrollmentFailure(failure: unknown, { navigation }: EnrolmentScreen) {
-  if (isLockedInJourney(failure))
-    AppAlert.show({ message: stringTemplateParser(texts().module.proceedToJourneyToEnroll) });
+  if (isLockedInJourney(failure)) AppAlert.show({ message: texts().module.proceedToJourneyToEnroll });
   else showSomethingWentWrong();
-  if (navigation.isFocused()) goBack(navigation);
+  goBack(ifInFront(navigation));
 }
 
 function finishEnrolment(module: LearnerModule, screen: EnrolmentScreen) {
@@ -96,8 +94,7 @@ function finishEnrolment(module: LearnerModule, screen: EnrolmentScreen) {
     record.isEnrolledAlready = true;
   }
 
-  if (module.isSelfPaced()) fireRefreshSet('enrolledInSelfPacedModule');
-  fireRefreshSet('enrolledInModule');
+  announceEnrolment(module.moduleId);
 
   if (isShown && screen.navigation.isFocused()) {
     if (opensAtOnce(module)) screen.openModule();

@@ -1,4 +1,3 @@
-import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { balanceAfter } from '@/models/wallet/learningWallet';
 
@@ -16,7 +15,7 @@ export function getCostInfoData(balance: number, price: number) {
   const rest = balanceAfter(balance, price);
   const isInsufficient = rest < 0;
   const rows: CostInfoRow[] = [
-    { title: stringTemplateParser(wallet.moduleCost), price, color: 'COST_COLOR', showIcon: true },
+    { title: wallet.moduleCost, price, color: 'COST_COLOR', showIcon: true },
     {
       title: wallet.currentWalletBalance,
       price: isInsufficient ? wallet.unAllocated : balance,

@@ -96,13 +96,8 @@ export function useEnrolment(screen: EnrolmentScreen) {
     batchToEnroll,
     dialogs: isPaidFromWallet(module) && (
       <>
-        <CourseCostModal
-          forwardedRef={costModal}
-          module={module}
-          onEnroll={buyViaWallet}
-          onRecharge={recharge}
-        />
-        <RechargeAmountModal forwardedRef={rechargeModal} navigation={navigation} />
+        <CourseCostModal ref={costModal} module={module} onEnroll={buyViaWallet} onRecharge={recharge} />
+        <RechargeAmountModal ref={rechargeModal} navigation={navigation} />
       </>
     ),
   };

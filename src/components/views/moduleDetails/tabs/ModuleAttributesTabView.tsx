@@ -3,7 +3,6 @@ import { ScrollView, View } from 'react-native';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { Module } from '@/models/module/Module';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -19,7 +18,7 @@ export function ModuleAttributesTabView({ moduleData: module }: { moduleData: Mo
       contentContainerStyle={styles.page}
     >
       <AppText role="heading" type={TextType.BOLD}>
-        {CurrentLanguage.stringTemplateParser(texts().module.moduleAttributesText)}
+        {texts().module.moduleAttributesText}
       </AppText>
       {attributes.map(({ attributeId, attributeName, attributeValue }, index) => (
         <View key={`${attributeId}-${index}`} accessible style={styles.card}>

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 
@@ -43,7 +43,7 @@ export const tabsOf = (module: LearnerModule) =>
   (Object.keys(TABS) as DetailsTab[]).filter((name) => TABS[name].isShown(module));
 
 export const labelOf = (name: DetailsTab, learnersCount = 0) =>
-  CurrentLanguage.stringTemplateParser(TABS[name].label(texts(), learnersCount), { learnersCount });
+  stringTemplateParser(TABS[name].label(texts(), learnersCount), { learnersCount });
 
 export function getInitialRouteName(
   module: LearnerModule,

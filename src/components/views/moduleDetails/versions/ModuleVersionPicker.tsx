@@ -77,7 +77,7 @@ export function ModuleVersionPicker({
         <Glyph name={AppImages.downArrowSVG} size={16} color={onBrand} />
       </AppTouchable>
       <DropDownModal
-        modalRef={list}
+        ref={list}
         data={versionData}
         displayValueKey="versionName"
         idValueKey="versionNumber"

@@ -64,5 +64,7 @@ function enrolledFace(module: Props['moduleData']): Face {
 
   const disabled = module.isNotAllowedToOpenModule();
   if (isRunning || module.isExternalProvider) return { title: words.learnNow, disabled };
-  return { title: module.isSessionRecordingAvailable() ? video.watchRecording : buzz.viewText, disabled };
+  if (module.isSessionRecordingAvailable()) return { title: video.watchRecording, disabled };
+  // The class is over: without a recording there is nothing to view.
+  return { title: buzz.viewText, disabled: disabled || !module.hasRecording() };
 }

@@ -53,14 +53,18 @@ test('a recommended card logs its press, and opens the details even when that fa
   ]);
 });
 
-test('a card offers its module again once the learner has left it', () => {
-  const moduleData = moduleWith({ isEnrolledAlready: true });
+test('a card follows when its learner enrols or leaves elsewhere', () => {
+  const moduleData = moduleWith({ moduleType: 4 });
   render(<ExploreModuleItem moduleData={moduleData} navigation={fakeNavigator().navigation} />);
+  expect(screen.queryByText('Enrolled')).toBeNull();
+  act(() => EventBus.fire('moduleEnrolled', { moduleId: 7 }));
+  expect(screen.getByText('Enrolled')).toBeTruthy();
   expect(screen.getByText('Learn Now')).toBeTruthy();
   act(() => EventBus.fire('removeUnEnrolledModule', { moduleId: 8 }));
   expect(screen.getByText('Learn Now')).toBeTruthy();
   act(() => EventBus.fire('removeUnEnrolledModule', { moduleId: 7 }));
   expect(screen.getByText('Enroll Now')).toBeTruthy();
+  expect(screen.queryByText('Enrolled')).toBeNull();
 });
 
 test.each([
@@ -128,7 +132,8 @@ test.each([
   [4, 1, {}, 'Please wait...', false],
   [3, 1, {}, 'Learn Now', true],
   [3, 0, { moduleType: 2, state: 1 }, 'Scheduled', false],
-  [3, 0, over, 'View', true],
+  [3, 0, over, 'View', false],
+  [3, 0, { ...over, isRecordingAvailable: true }, 'View', true],
   [
     3,
     0,

@@ -15,7 +15,7 @@ import { navigateToModuleDetailsView } from '@/models/module/ModuleNavigation';
 import type { ModuleDetailsParams } from '@/models/module/moduleRoutes';
 import { RecommendationUtils } from '@/models/search/RecommendationUtils';
 
-import { markEnrolled } from './cardEnrolments';
+import { markEnrolled, useEnrollStatus } from './cardEnrolments';
 import { enrolmentLabel } from './enrolmentLabel';
 import { exploreCardSize } from './exploreCardSize';
 import { CardEnrollButton } from './parts/CardEnrollButton';
@@ -65,6 +65,8 @@ export const ExploreModuleItem = memo(function ExploreModuleItem(props: ExploreM
   } = props;
   const { width: windowWidth } = useWindowDimensions();
   const hasActivityName = !!props.canShowActivityName && buildSettings.HIDE_MATCHED_ACTIVITIES !== 'true';
+  // The learner may enrol or leave on another screen.
+  useEnrollStatus(module);
   const label = canShowEnrolledLabel && enrolmentLabel(module);
   const openDetails = () => navigateToModuleDetails(props);
 

@@ -3,6 +3,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { texts } from '@/language/texts';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { AppImages } from '@/theme/AppImages';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { showLockedMessage, showModuleDeleteAlert } from './cardAlerts';
@@ -110,7 +111,7 @@ function DownloadedMark() {
   return (
     <Glyph
       name={AppImages.downloaded}
-      color={CurrentTheme.Theme.PRIMARYCOLOR}
+      color={brandOn(CurrentTheme.Theme.WHITE)}
       accessibilityLabel={texts().common.downloadedText}
     />
   );

@@ -1,27 +1,22 @@
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { showNotice } from '@/components/notice/showNotice';
 import { moment } from '@/core/base/dates';
-import { EventBus } from '@/core/state/EventBus';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { fireRefreshSet } from '@/core/refreshSets';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 import { deleteDownloadedModule } from './downloadedModule';
 
-const fill = CurrentLanguage.stringTemplateParser;
-
 /** The refusal goes by the list's record. What was done on the web since, or granted, counts at the next press. */
-function renewLists() {
-  EventBus.fire('refreshTodo');
-  EventBus.fire('refreshCustomModules');
-}
+const renewLists = () => fireRefreshSet('moduleRefused');
 
 export function showPreRequisiteAlert(pendingModuleName = '') {
   const { common, module } = texts();
   AppAlert.show({
     title: module.preRequisiteText,
-    message: fill(module.pendingPreRequisiteAlertText, { pendingModuleName }),
+    message: stringTemplateParser(module.pendingPreRequisiteAlertText, { pendingModuleName }),
     neutralText: common.okayText,
   });
   renewLists();
@@ -30,7 +25,7 @@ export function showPreRequisiteAlert(pendingModuleName = '') {
 export function showLockedMessage({ moduleDueDate }: LearnerModule) {
   const { common, module } = texts();
   const due = (pattern: string) => (moduleDueDate ? moment(moduleDueDate).format(pattern) : '');
-  const text = fill(module.alert.selfBasedModuleLockedMessage, {
+  const text = stringTemplateParser(module.alert.selfBasedModuleLockedMessage, {
     dueDate: due('Do MMMM, YY'),
     dueDateLT: due('LT'),
   });
@@ -46,7 +41,7 @@ export function showModuleDeleteAlert(
   const { common, module } = texts();
   AppAlert.show({
     title: common.alert.deleteConfirmationText,
-    message: fill(module.alert.deleteModuleName, { moduleName: name }),
+    message: stringTemplateParser(module.alert.deleteModuleName, { moduleName: name }),
     positiveText: common.noText,
     negativeText: common.yesText,
     async onNegative() {

@@ -7,5 +7,5 @@ export const dayText = (date?: DateInput) => (date ? moment(date).format('Do MMM
 export function dayAndTimeText(date?: DateInput) {
   if (!date) return '';
   const value = moment(date);
-  return value.format(`Do MMM, YY [${value.locale() === 'ar' ? 'في' : 'at'}] HH:mm A`);
+  return value.format(`Do MMM, YY [${value.locale() === 'ar' ? 'في' : 'at'}] hh:mm A`);
 }

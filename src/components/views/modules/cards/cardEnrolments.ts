@@ -36,30 +36,40 @@ export function markEnrolled(module: LearnerModule) {
   cards.forEach((card) => card.redraw());
 }
 
+/** On another screen, or from another card. */
+function markShown({ moduleId }: { moduleId: number }) {
+  const [card] = cardsOf(moduleId);
+  if (card) markEnrolled(card.module);
+}
+
 /** The learner has left the module, and its cards offer it again. */
 function markLeft({ moduleId }: { moduleId: number }) {
   const cards = cardsOf(moduleId);
   for (const { module } of cards) {
-    Object.assign(module, { enrolledAlready: false, isEnrolledAlready: false });
+    Object.assign(module, { enrolledAlready: false, isEnrolledAlready: false, batchInfo: undefined });
     enrolled.delete(module);
   }
   cards.forEach((card) => card.redraw());
 }
 
 /** Heard once for all cards, as long as there are any. */
-let stopListening: (() => void) | undefined;
+let stopListening: (() => void)[] = [];
 
 export function useEnrollStatus(module: LearnerModule) {
   const subscribe = useCallback(
     (redraw: () => void) => {
       const card = { module, redraw };
       shown.add(card);
-      stopListening ??= EventBus.bind('removeUnEnrolledModule', markLeft);
+      if (stopListening.length === 0)
+        stopListening = [
+          EventBus.bind('moduleEnrolled', markShown),
+          EventBus.bind('removeUnEnrolledModule', markLeft),
+        ];
       return () => {
         shown.delete(card);
         if (shown.size > 0) return;
-        stopListening?.();
-        stopListening = undefined;
+        stopListening.forEach((stop) => stop());
+        stopListening = [];
       };
     },
     [module],

@@ -1,5 +1,4 @@
 import { parseObject } from '@/core/base/json';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { ParticipantAttendanceStatus } from '@/models/codes/batchCodes';
 import { ModuleStates } from '@/models/codes/moduleStates';
@@ -17,7 +16,7 @@ const awaitsSurvey = (module: LearnerModule) =>
 
 const surveyAvailable = (): CardStatus => ({
   symbol: AppImages.completed,
-  label: CurrentLanguage.stringTemplateParser(texts().module.surveyAvailableText),
+  label: texts().module.surveyAvailableText,
 });
 
 export function classroomStatus(module: LearnerModule, isCompact = false): CardStatus {

@@ -1,5 +1,5 @@
 import { type DateInput, moment } from '@/core/base/dates';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import { AppImages } from '@/theme/AppImages';
@@ -12,7 +12,7 @@ export function getDueDateStatusDisplay(dueDate: DateInput) {
   const { dueDateText, dueTodayText, dueTomorrowText } = texts().module;
   const [due, now] = [moment(dueDate), moment()];
   const near = due.isSame(now, 'month') && [dueTodayText, dueTomorrowText][due.date() - now.date()];
-  return CurrentLanguage.stringTemplateParser(near || dueDateText, {
+  return stringTemplateParser(near || dueDateText, {
     date: near ? due.format('LT') : due.fromNow(),
   });
 }

@@ -1,5 +1,6 @@
 import type { Navigator } from '@/core/navigateTo';
 import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
+import { announceEnrolment } from '@/models/module/announceEnrolment';
 import { checkForPreEnrollCriteria, passes } from '@/models/module/enrolment';
 import {
   addSkillToLearner,
@@ -46,6 +47,7 @@ async function enrollToModule(module: LearnerModule, request: ModuleEnrolmentReq
   setStep(module, EnrollmentStatus.ENROLLING_ON_SERVER);
   if ((await requestEnrolment(request)) === false) throw new Error('The server declined the enrolment');
   markEnrolled(module);
+  announceEnrolment(module.moduleId);
   tellOfCoupon(module);
 }
 

@@ -41,7 +41,7 @@ test.each<[LearnerModuleJson, string]>([
   [{ completionPercentage: 99, moduleDueDate: '2024-03-09T12:00' }, 'Due |a day ago|locked'],
   [
     { completionPercentage: 100, moduleDueDate: '2024-03-01', completedOn: '2024-03-05T14:30' },
-    'Completed|5th Mar, 24 at 14:30 PM',
+    'Completed|5th Mar, 24 at 02:30 PM',
   ],
 ])('a self-paced module locks a whole day after it was due, unless it is done: %j', (json, line) => {
   const { label, date, note } = getModuleCompletionDetails(moduleOf(json, { isDueLockNeeded: true }));

@@ -12,12 +12,11 @@ import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { goBack } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { ScreenProps } from '@/navigation/slots';
 import { useBack } from '@/platform/back/useBack';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn, whiteIfVisibleOn } from '@/theme/colors';
+import { brandOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -53,9 +52,7 @@ export function ModuleCertificateView({ navigation, route }: ScreenProps<'Module
         <View style={CommonStyles.flex}>
           <ScrollView contentContainerStyle={styles.middle}>
             <SvgImage source={IllustrationNames.moduleCompletionVIEW} width={169} height={209} />
-            <AppText style={styles.message}>
-              {CurrentLanguage.stringTemplateParser(module.downloadCertificateMessage)}
-            </AppText>
+            <AppText style={styles.message}>{module.downloadCertificateMessage}</AppText>
             <AppButton
               buttonNeutral
               title={module.downloadCertificateText}
@@ -108,6 +105,6 @@ const styles = AppStyleSheet.create({
   message: { color: onBrand, textAlign: 'center', lineHeight: 20 },
   // As wide with the spinner as with the title.
   download: { minWidth: 200, backgroundColor: Theme.WHITE },
-  downloadTitle: { color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  downloadTitle: { color: brandOn(Theme.WHITE) },
   goBack: { minHeight: 47, borderRadius: 0 },
 });

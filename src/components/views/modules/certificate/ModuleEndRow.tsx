@@ -6,7 +6,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { AppImages } from '@/theme/AppImages';
-import { addAlphaToColor, visibleOn, whiteIfVisibleOn } from '@/theme/colors';
+import { addAlphaToColor, brandOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
@@ -93,7 +93,7 @@ const styles = AppStyleSheet.create({
     borderRadius: 4,
     overflow: 'hidden',
     textAlign: 'center',
-    color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR),
+    color: brandOn(Theme.WHITE),
     backgroundColor: Theme.WHITE,
   },
 });

@@ -4,7 +4,7 @@ import { isObject, type JsonObject, objectsIn } from '@/core/base/json';
 import { emptyFn } from '@/core/base/emptyFn';
 import { isSecure } from '@/core/config/linkHosts';
 import { RequestError, requestJson } from '@/core/http/requestJson';
-import { LiveSessionManager } from '@/models/live/LiveSessionManager';
+import { fetchLiveSessionDetails } from '@/models/live/fetchLiveSessionDetails';
 import { LearnerModule, type LearnerModuleJson } from '@/models/module/LearnerModule';
 import { getAllProviders } from '@/models/partners/getAllProviders';
 
@@ -56,7 +56,7 @@ export async function fetchWholeList(address: string, signal: AbortSignal): Prom
     signal,
   });
   const items = modulesOf(answer.pendingModules);
-  await LiveSessionManager.fetchLiveSessionDetails(items.filter((module) => module.isLiveModule()));
+  await fetchLiveSessionDetails(items.filter((module) => module.isLiveModule()));
   return { items, total: answer.totalCount, hasMore: false };
 }
 

@@ -6,7 +6,6 @@ import { LoadingState } from '@/components/lists/LoadingState';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import type { Navigator } from '@/core/navigateTo';
 import { useBusEvent } from '@/core/state/useBusEvent';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { navigateModuleItemToModule } from '@/models/module/ModuleNavigation';
 
@@ -64,7 +63,7 @@ export function CompletedModuleListView({ navigation }: Props) {
 }
 
 const nothingMatches = (clear: () => void) => ({
-  text: CurrentLanguage.stringTemplateParser(texts().module.completedModulesEmptyFilter),
+  text: texts().module.completedModulesEmptyFilter,
   showRetryButton: true,
   buttonTitle: texts().buzz.clearFilterText,
   onPressRetryButton: clear,

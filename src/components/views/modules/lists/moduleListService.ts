@@ -9,9 +9,11 @@ import type { ModuleListSettings } from './moduleLists';
 
 /** The whole list, newest first; records without the date come last. */
 export async function fetchModuleRecords({ path, orderedBy }: ModuleListSettings, signal?: AbortSignal) {
-  const records = await requestList<LearnerModuleJson>(AppConfig.getApiUrl(path), { signal });
-  // The partners decide which courses play inside the app. Without them the modules still show.
-  await getAllProviders().catch(emptyFn);
+  const [records] = await Promise.all([
+    requestList<LearnerModuleJson>(AppConfig.getApiUrl(path), { signal }),
+    // The partners decide which courses play inside the app. Without them the modules still show.
+    getAllProviders().catch(emptyFn),
+  ]);
 
   return records
     .map((record) => ({ record, time: toDate(record[orderedBy])?.valueOf() || 0 }))

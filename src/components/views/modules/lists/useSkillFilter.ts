@@ -2,7 +2,6 @@ import { useMemo, useState } from 'react';
 
 import type { FilterCategory } from '@/components/filters/FilterCategory';
 import { selectedOptions } from '@/components/filters/filterSelection';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 
 import type { ModuleRow } from './useModuleList';
@@ -41,9 +40,9 @@ function skillCategory(rows: readonly ModuleRow[], chosen: unknown[]): FilterCat
     if (!names.has(skillOf(module))) names.set(skillOf(module), module.skillName);
 
   return {
-    fieldName: CurrentLanguage.stringTemplateParser(texts().terms.skillsFull),
+    fieldName: texts().terms.skillsFull,
     value: 1,
-    filterGroupTitle: CurrentLanguage.stringTemplateParser(texts().module.selectSkillType),
+    filterGroupTitle: texts().module.selectSkillType,
     options: [...names].map(([value, label]) => ({ label, value, isSelected: chosen.includes(value) })),
   };
 }

@@ -2,8 +2,9 @@ import { SortFilterBar } from '@/components/filters/SortFilterBar';
 import { SORT_ORDER_TYPES } from '@/models/codes/sortKeys';
 
 import { selectionOf } from './todoFilters';
-import { getSortOptions, sortLabelOf } from './todoSort';
+import { sortLabelOf } from './todoSort';
 import { useTodoScreen } from './todoState';
+import { TodoListApi } from './TodoListApi';
 
 /** The bar under the tabs, with its sort box and its filter sheet. */
 export function TodoFilterSortBar() {
@@ -12,7 +13,7 @@ export function TodoFilterSortBar() {
   return (
     <SortFilterBar
       sort={{
-        options: getSortOptions(),
+        options: TodoListApi.getSortOptions(),
         sortBy: state.sortBy,
         orderBy: directionOf(state.orderBy),
         onSelect: (sortBy, orderBy) =>

@@ -51,11 +51,13 @@ export interface TodoQuery extends CustomTodo {
 }
 
 async function fetchTodoListByModuleType(query: TodoQuery, signal?: AbortSignal): Promise<TodoListPage> {
-  const answer = await requestJson<TodoListPage<LearnerModuleJson> | null>(addressOf(query), { signal });
+  const [answer] = await Promise.all([
+    requestJson<TodoListPage<LearnerModuleJson> | null>(addressOf(query), { signal }),
+    // The partners decide which courses play inside the app. Without them the modules still show.
+    getAllProviders().catch(emptyFn),
+  ]);
   // Taken for an empty list, it would tell the learner that nothing is due.
   if (!Array.isArray(answer?.pendingModules)) throw new RequestError('unreadable');
-  // The partners decide which courses play inside the app. Without them the modules still show.
-  await getAllProviders().catch(emptyFn);
 
   return {
     ...answer,

@@ -8,7 +8,6 @@ import { WidgetMessage } from '@/components/widgets/WidgetMessage';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import type { Navigator } from '@/core/navigateTo';
 import { DashboardWidgetKeys } from '@/core/tables/dashboardWidgetKeys';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import type { DashboardWidgetProps } from '@/navigation/slots';
@@ -44,7 +43,7 @@ export function TodoModuleRow({ navigation, customTodo, logInfo, onUpdateModuleC
   }, [todo.data]);
 
   const open = useLatestCallback((module: LearnerModule) => openTodoModule(module, navigation));
-  const emptyText = CurrentLanguage.stringTemplateParser(texts().module.emptyView.toDoListEmpty);
+  const emptyText = texts().module.emptyView.toDoListEmpty;
 
   return (
     <WidgetBody

@@ -9,7 +9,7 @@ import { onePageInFront } from '@/components/tabs/onePageInFront';
 import type { Navigator } from '@/core/navigateTo';
 import { Module } from '@/models/module/Module';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { type CustomTodo, TODO_TYPES } from './TodoListApi';
@@ -41,7 +41,7 @@ export function TodoTabs(props: Props) {
           scrollWidth={TAB_WIDTH}
           style={styles.tab}
           tabBarContainerStyle={CommonStyles.hideShadow}
-          activeTintColor={visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR)}
+          activeTintColor={brandOn(Theme.BACKGROUNDCOLOR)}
           inactiveTintColor={Theme.TEXTCOLORTWO}
         />
       )}

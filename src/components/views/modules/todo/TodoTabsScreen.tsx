@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import type { Navigator } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { useHeader } from '@/navigation/useHeader';
 
@@ -27,7 +26,7 @@ export function TodoTabsScreen({ navigation, customTodo }: Props) {
   useHeader<'MaxedSingleWidgetView'>({
     enableSearch: true,
     searchText: state.searchText,
-    placeholderText: CurrentLanguage.stringTemplateParser(texts().module.searchModule),
+    placeholderText: texts().module.searchModule,
     onSubmit: search,
     clearSearch: () => search(''),
   });

@@ -1,6 +1,6 @@
 import type { FilterCategory, FilterOption } from '@/components/filters/FilterCategory';
 import { selectedOptions } from '@/components/filters/filterSelection';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 import { DateFilterOptions } from './DateFilterOptions';
@@ -37,9 +37,9 @@ const IN_PROGRESS = 1;
 /** The titles, in the order of the filter sheet. */
 const getFilterSections = () =>
   new Map<string, string>([
-    [MODULE_PROVIDER, CurrentLanguage.stringTemplateParser(texts().filter.moduleProvider)],
-    [PROGRAMS, CurrentLanguage.stringTemplateParser(texts().common.conditionalProgram)],
-    [SKILLS, CurrentLanguage.stringTemplateParser(texts().terms.skillFull)],
+    [MODULE_PROVIDER, texts().filter.moduleProvider],
+    [PROGRAMS, texts().common.conditionalProgram],
+    [SKILLS, texts().terms.skillFull],
     [STATUS, texts().filter.status],
     [ENROLLED_DATE, texts().filter.enrolledWithin],
     [DUE_DATE, texts().filter.dueWithin],
@@ -81,7 +81,7 @@ export function getFilterCategories(filtersApplicable: TodoApplicableFilter[]): 
       value: position,
       title,
       fieldName: title,
-      filterGroupTitle: CurrentLanguage.stringTemplateParser(texts().filter.selectOption, { option: title }),
+      filterGroupTitle: stringTemplateParser(texts().filter.selectOption, { option: title }),
       canSkipSort: isDateSection(key),
       options: getFilterCategoryOptions(filtersApplicable, key),
     };

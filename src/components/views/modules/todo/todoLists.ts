@@ -14,5 +14,4 @@ export const todoCardOptions = (module: LearnerModule): ModuleCardOptions => ({
 /** The rows stay meanwhile, also where the network is gone: who comes back from a module goes on from its place. */
 export function useTodoEvents({ renew }: FetchStatus) {
   useBusEvent('refreshTodo', renew);
-  useBusEvent('removeUnEnrolledModule', renew);
 }

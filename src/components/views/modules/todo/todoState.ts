@@ -1,13 +1,13 @@
 import { createContext, type Dispatch, use } from 'react';
 
 import {
-  getFilterCategories,
   type SelectedFilterSections,
   type TodoApplicableFilter,
   type TodoFilterCategory,
 } from './todoFilters';
 import type { ModuleTypeCounts } from './TodoListApi';
 import { defaultSort, sortLabelOf } from './todoSort';
+import { TodoListApi } from './TodoListApi';
 
 /** What the tabs and the bar of one to-do screen share. A type without a count hasn't been counted yet. */
 interface TodoState extends Partial<ModuleTypeCounts> {
@@ -47,7 +47,11 @@ export function initialTodoState(): TodoState {
 
 export function todoReducer(state: TodoState, { type, payload }: TodoAction): TodoState {
   if (type !== 'SET_FILTERS_APPLICABLE') return { ...state, ...payload };
-  return { ...state, ...payload, filterCategories: getFilterCategories(payload.filtersApplicable) };
+  return {
+    ...state,
+    ...payload,
+    filterCategories: TodoListApi.getFilterCategories(payload.filtersApplicable),
+  };
 }
 
 export const TodoContext = createContext<{ state?: TodoState; dispatch?: Dispatch<TodoAction> }>({});

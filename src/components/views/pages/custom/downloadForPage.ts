@@ -1,6 +1,5 @@
 import { showNotice } from '@/components/notice/showNotice';
 import { hasWebScheme } from '@/components/text/splitAtLinks';
-import { mayDownload } from '@/core/files/mayDownload';
 import { FileUtils } from '@/core/FileUtils';
 import { texts } from '@/language/texts';
 
@@ -13,7 +12,7 @@ export async function downloadForPage(download: Download, url: unknown) {
 
   // Any other scheme could reach the app's own files.
   if (typeof url !== 'string' || !hasWebScheme(url)) return showFailure(common.downloadError);
-  if (!(await mayDownload())) return showFailure(module.permissionMandatoryText);
+  if (!(await FileUtils.mayDownload())) return showFailure(module.permissionMandatoryText);
   try {
     // A signature may hold a "/", so the name is looked for before the query.
     await download(FileUtils.getFileNameFromPath(url.replace(/\?.*/s, '?')), url);

@@ -15,7 +15,7 @@ import type { PageMessageTable } from '@/components/webpage/pageMessages';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { readObject } from '@/core/base/json';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { goBack } from '@/core/navigateTo';
+import { goBack, ifInFront } from '@/core/navigateTo';
 import { fireRefreshSet } from '@/core/refreshSets';
 import { FileContextTypes } from '@/core/tables/fileContextTypes';
 import { texts } from '@/language/texts';
@@ -38,7 +38,7 @@ export function PeopleEvaluationWebView({ navigation, route }: ScreenProps<'Peop
   // Most openers go back in `onClose`. A second step would close their own screen.
   const close = useLatestCallback(() => {
     if (navigation.isFocused()) params.onClose?.();
-    if (navigation.isFocused()) goBack(navigation);
+    goBack(ifInFront(navigation));
   });
 
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
+import { isRefusal } from '@/core/http/RequestError';
 import { RequestError, requestJson } from '@/core/http/requestJson';
 import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
@@ -22,7 +23,7 @@ export async function confirmPayment(returnUrl: string, amount = '') {
   const { alert } = texts().wallet;
   const answer = await requestJson<{ status?: string } | null | undefined>(returnUrl).catch(
     (error: unknown) => {
-      if (error instanceof RequestError && error.reason === 'refused') return { status: 'refused' };
+      if (isRefusal(error)) return { status: 'refused' };
       throw error;
     },
   );

@@ -8,8 +8,8 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { moment } from '@/core/base/dates';
 import { DateUtils } from '@/core/base/DateUtils';
 import type { Navigator } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
+import { quietOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -51,11 +51,7 @@ export function CalendarListView({ modules, navigation }: Props) {
 
   if (!rows.length)
     return (
-      <EmptyView
-        isSVG
-        icon={IllustrationNames.moduleEmptyVIEW}
-        text={CurrentLanguage.stringTemplateParser(texts().calendar.emptyView.emptyText)}
-      />
+      <EmptyView isSVG icon={IllustrationNames.moduleEmptyVIEW} text={texts().calendar.emptyView.emptyText} />
     );
   return (
     <PagedList
@@ -70,9 +66,7 @@ export function CalendarListView({ modules, navigation }: Props) {
 function getListViewModules(modules: DayMap): Row[] {
   const { myEnrolledModules, otherUpcomingModules } = texts().calendar;
   const group = (title: string, entries: DayEntry[]): Row[] =>
-    entries.length
-      ? [{ heading: CurrentLanguage.stringTemplateParser(title) }, ...entries.map((entry) => ({ entry }))]
-      : [];
+    entries.length ? [{ heading: title }, ...entries.map((entry) => ({ entry }))] : [];
 
   return daysFrom(modules, dayKey(moment())).flatMap((day) => {
     const entries = modules[day] ?? [];
@@ -95,6 +89,6 @@ const { Theme } = CurrentTheme;
 const styles = AppStyleSheet.create({
   list: { paddingBottom: 24 },
   day: { paddingHorizontal: 16, paddingVertical: 8, backgroundColor: Theme.BORDER2 },
-  heading: { paddingHorizontal: 16, paddingTop: 12, color: Theme.NEUTRALCOLOR },
+  heading: { paddingHorizontal: 16, paddingTop: 12, color: quietOn(Theme.BACKGROUNDCOLOR) },
   module: { paddingHorizontal: 16, paddingVertical: 8 },
 });

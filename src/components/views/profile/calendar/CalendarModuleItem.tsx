@@ -7,13 +7,14 @@ import { outlines } from '@/components/skeletons/outlines';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
-import { linesInLargeFont } from '@/components/text/fontScale';
+import { fontScale, linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import type { Navigator } from '@/core/navigateTo';
 import { texts } from '@/language/texts';
 import { Module } from '@/models/module/Module';
 import type { ModuleJson } from '@/models/module/ModuleJson';
 import { CurrentTheme } from '@/theme/CurrentTheme';
+import { FontSizes } from '@/theme/fonts';
 
 import { type DayEntry, getTimeText } from './calendarDays';
 import { openCalendarModule } from './openCalendarModule';
@@ -28,6 +29,17 @@ export const CalendarModuleItem = memo(function CalendarModuleItem({ entry, navi
   const { record, isUpcomingModule } = entry;
   const { batchInfo, moduleName, skillName, moduleTypeImageUrl } = record;
   const kind = Module.getModuleTypeText(record as ModuleJson);
+  // A large font leaves no room for a column of times.
+  const isStacked = fontScale() > 1.2;
+  const time = (
+    <AppText
+      type={TextType.SSEMIBOLD}
+      numberOfLines={2}
+      style={[styles.time, !isStacked && [styles.timeColumn, { width: TIME_WIDTH * fontScale() }]]}
+    >
+      {getTimeText(entry)}
+    </AppText>
+  );
 
   return (
     <AppTouchable
@@ -36,11 +48,10 @@ export const CalendarModuleItem = memo(function CalendarModuleItem({ entry, navi
       style={[outlines.card, styles.card]}
       onPress={() => openCalendarModule(entry, navigation)}
     >
-      <AppText type={TextType.SSEMIBOLD} numberOfLines={2} maxFontSizeMultiplier={1.5} style={styles.time}>
-        {getTimeText(entry)}
-      </AppText>
+      {!isStacked && time}
       <View style={[styles.line, isUpcomingModule && styles.upcoming]} />
       <View style={styles.details}>
+        {isStacked && time}
         <AppText type={TextType.SEMIBOLD} numberOfLines={linesInLargeFont(1)}>
           {batchInfo?.batchName || moduleName}
         </AppText>
@@ -74,10 +85,13 @@ export const CalendarModuleItem = memo(function CalendarModuleItem({ entry, navi
 });
 
 const { Theme } = CurrentTheme;
+/** Of "09:00 AM -", so that the names stand below each other whether a module has one time or two. */
+const TIME_WIDTH = 5.3 * FontSizes.SMALL;
 
 const styles = AppStyleSheet.create({
   card: { minHeight: 90, flexDirection: 'row', gap: 12, padding: 12 },
-  time: { minWidth: 64, alignSelf: 'center', color: Theme.TEXTCOLORFIVE },
+  time: { color: Theme.TEXTCOLORFIVE },
+  timeColumn: { alignSelf: 'center' },
   line: { width: 3, borderRadius: 2, backgroundColor: Theme.SUCCESS },
   upcoming: { backgroundColor: Theme.WARNING },
   details: { flex: 1, justifyContent: 'center', gap: 4 },

@@ -12,7 +12,6 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import type { Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { ScreenProps } from '@/navigation/slots';
 import { useHeader } from '@/navigation/useHeader';
@@ -81,7 +80,7 @@ function Days({ enrolled, isList, navigation }: DaysProps) {
 const LoadingStrip = () => (
   <View style={styles.strip}>
     <AppText type={TextType.SSEMIBOLD} numberOfLines={1} style={styles.stripText}>
-      {CurrentLanguage.stringTemplateParser(texts().calendar.loadingUpcomingModules)}
+      {texts().calendar.loadingUpcomingModules}
     </AppText>
     <AppLoader size="small" color={onWarning} style={styles.spinner} />
   </View>

@@ -11,7 +11,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { type DateValue, moment } from '@/core/base/dates';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { useSwipes } from './useSwipes';
@@ -91,7 +91,7 @@ const styles = AppStyleSheet.create({
   panel: { zIndex: 1, backgroundColor: Theme.WHITE },
   calendar: { ...CommonStyles.readingColumn, paddingHorizontal: 8 },
   title: { flexDirection: 'row', alignItems: 'center' },
-  month: { flex: 1, textAlign: 'center', color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  month: { flex: 1, textAlign: 'center', color: brandOn(Theme.WHITE) },
   strip: { height: 32, alignItems: 'center', justifyContent: 'center' },
   knob: { width: 64, height: 5, borderRadius: 3, backgroundColor: Theme.KNOB_COLOR },
 });

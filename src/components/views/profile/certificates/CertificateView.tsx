@@ -19,7 +19,7 @@ import { texts } from '@/language/texts';
 import type { ScreenProps } from '@/navigation/slots';
 import { openLink } from '@/platform/links/openLink';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { getLinkedinAddCertificationUrl } from './getLinkedinAddCertificationUrl';
@@ -132,7 +132,7 @@ function Measuring({ url, onSize }: { url: string; onSize: (size: PictureSize) =
 }
 
 const { Theme } = CurrentTheme;
-const linkColor = visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR);
+const linkColor = brandOn(Theme.BACKGROUNDCOLOR);
 
 const styles = AppStyleSheet.create({
   page: { flexGrow: 1, gap: 16, paddingHorizontal: MARGIN, paddingVertical: 16 },

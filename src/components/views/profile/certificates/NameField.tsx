@@ -12,7 +12,7 @@ import { AppTextInput } from '@/components/text/AppTextInput';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { whiteIfVisibleOn } from '@/theme/colors';
+import { quietOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -105,7 +105,7 @@ const { Theme } = CurrentTheme;
 
 const styles = AppStyleSheet.create({
   heading: { marginVertical: -8, flexDirection: 'row', alignItems: 'center' },
-  label: { flexShrink: 1, marginVertical: 12, color: Theme.NEUTRALCOLOR },
+  label: { flexShrink: 1, marginVertical: 12, color: quietOn(Theme.BACKGROUNDCOLOR) },
   cancel: { marginEnd: -12 },
   // Covers the header, whose title would shine through.
   band: { backgroundColor: Theme.PRIMARYCOLOR },

@@ -8,7 +8,7 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { readableOn, visibleOn } from '@/theme/colors';
+import { brandOn, readableOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { FaceCaptureStep, type useFaceCapture } from './useFaceCapture';
@@ -53,7 +53,7 @@ export function FaceCaptureControls({ step, isReady, errorText, take, submit, st
     case FaceCaptureStep.VALIDATING:
       return (
         <AppLoader
-          color={visibleOn(Theme.BLACK, Theme.PRIMARYCOLOR)}
+          color={brandOn(Theme.BLACK)}
           text={faceCapture.analyzing}
           textStyle={styles.white}
           style={styles.loader}
@@ -87,7 +87,7 @@ const styles = AppStyleSheet.create({
   pair: { flexDirection: 'row', gap: 16 },
   button: { minWidth: 100 },
   plain: { minWidth: 100, backgroundColor: Theme.WHITE },
-  plainText: { color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  plainText: { color: brandOn(Theme.WHITE) },
   white: { color: Theme.WHITE },
   loader: { backgroundColor: Theme.TRANSPARENT },
   message: {

@@ -22,20 +22,20 @@ import { FaceCaptureControls } from './FaceCaptureControls';
 import { FaceCaptureStep, useFaceCapture } from './useFaceCapture';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   /** The photo is registered, and waits for an administrator. */
   onUploadComplete: () => void;
 }
 
 /** Takes the photo by which proctored quizzes recognise the learner. */
-export const FaceCaptureModal = ({ forwardedRef, onUploadComplete }: Props) => (
+export const FaceCaptureModal = ({ ref, onUploadComplete }: Props) => (
   <ModalBox
-    ref={forwardedRef}
+    ref={ref}
     position="fullScreen"
     accessibilityLabel={texts().activity.quiz.faceCapture.captureImage}
     style={styles.page}
   >
-    <FaceCapture onUploadComplete={onUploadComplete} onClose={() => forwardedRef.current?.close()} />
+    <FaceCapture onUploadComplete={onUploadComplete} onClose={() => ref.current?.close()} />
   </ModalBox>
 );
 

@@ -10,12 +10,12 @@ import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 
 /** The registered photo. */
-export function FaceImageModal({ forwardedRef, url }: { forwardedRef: ModalRef; url: string }) {
+export function FaceImageModal({ ref, url }: { ref: ModalRef; url: string }) {
   const { width, height } = useWindowDimensions();
   const size = Math.min(width, height);
   return (
     <ModalBox
-      ref={forwardedRef}
+      ref={ref}
       swipeToClose
       accessibilityLabel={texts().profile.faceVerification}
       style={{ width: size, height: size, borderRadius: 0 }}

@@ -63,15 +63,15 @@ export function FaceRegistration({ config, navigation, wantsCapture }: Props) {
         onViewImage={() => image.current?.open()}
       />
       <QuizProctoredNotAvailableView
-        forwardedRef={prompt}
+        ref={prompt}
         onClose={emptyFn}
         onBegin={() => {
           prompt.current?.close();
           capture.current?.open();
         }}
       />
-      <FaceCaptureModal forwardedRef={capture} onUploadComplete={() => void reload()} />
-      <FaceImageModal forwardedRef={image} url={data.imageUrl ?? ''} />
+      <FaceCaptureModal ref={capture} onUploadComplete={() => void reload()} />
+      <FaceImageModal ref={image} url={data.imageUrl ?? ''} />
     </>
   );
 }

@@ -13,7 +13,7 @@ import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { textEnd } from '@/platform/direction/direction';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
@@ -115,5 +115,5 @@ const styles = AppStyleSheet.create({
   status: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { flexShrink: 1 },
   action: { minWidth: 70, minHeight: TOUCH_TARGET, maxWidth: '50%', justifyContent: 'center' },
-  link: { ...textEnd, color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  link: { ...textEnd, color: brandOn(Theme.WHITE) },
 });

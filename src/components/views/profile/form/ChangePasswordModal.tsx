@@ -14,6 +14,7 @@ import { useIsAtTop } from '@/components/dialogs/useIsAtTop';
 import { AppView } from '@/components/motion/AppView';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
+import { fontScale } from '@/components/text/fontScale';
 import { LoginField, type LoginFieldProps } from '@/components/views/signin/form/LoginField';
 import { AppConfig } from '@/core/AppConfig';
 import { texts } from '@/language/texts';
@@ -24,7 +25,7 @@ import { type Passwords, validateNewConfirmPassword, validateNewPassword } from 
 import { savePassword } from './savePassword';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   /** Only a new password leads out. */
   isInitialPasswordReDirect: boolean;
   /** The server has taken the new password. The host closes the dialogue. */
@@ -33,19 +34,21 @@ interface Props {
 
 const EMPTY: Passwords = { oldPassword: '', newPassword: '', confirmPassword: '' };
 
-export function ChangePasswordModal({ forwardedRef, isInitialPasswordReDirect, onPasswordChange }: Props) {
+export function ChangePasswordModal({ ref, isInitialPasswordReDirect, onPasswordChange }: Props) {
   const { height } = useWindowDimensions();
   const { isAtTop, scrollProps, reset } = useIsAtTop();
   const mayClose = !isInitialPasswordReDirect;
+  // In a large font the fields still need room beside a message.
+  const roomForFields = Math.min(Math.max(height / 2, 400), 600) * Math.min(1.4, Math.max(1, fontScale()));
   return (
     <ModalBox
-      ref={forwardedRef}
+      ref={ref}
       position="bottom"
       backButtonClose={mayClose}
       swipeToClose={mayClose && isAtTop}
       backdropPressToClose={mayClose}
       accessibilityLabel={texts().profile.password}
-      style={{ height: Math.min(Math.max(height / 2, 400), 600) }}
+      style={{ height: Math.min(roomForFields, Math.max(height * 0.85, 400)) }}
       onClosed={reset}
     >
       <PasswordForm scrollProps={scrollProps} onPasswordChange={onPasswordChange} />

@@ -13,7 +13,7 @@ import type { Choice } from '@/components/views/profile/record/profileRows';
 import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { accentOnWhite, addAlphaToColor } from '@/theme/colors';
+import { accentOn, addAlphaToColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -76,7 +76,7 @@ export function ChoiceSheet({ ref, label, choices, chosenId = NO_CHOICE, onChoos
               >
                 {listItemValue}
               </AppText>
-              {isChosen && <Glyph name={AppImages.tickSVG2} color={accentOnWhite()} />}
+              {isChosen && <Glyph name={AppImages.tickSVG2} color={accentOn(CurrentTheme.Theme.WHITE)} />}
             </AppTouchable>
           );
         }}

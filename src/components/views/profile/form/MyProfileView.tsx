@@ -70,7 +70,7 @@ export function MyProfileView({ navigation, route }: ScreenProps<'MyProfileView'
         )}
       />
       <ChangePasswordModal
-        forwardedRef={passwordDialog}
+        ref={passwordDialog}
         isInitialPasswordReDirect={isPasswordDue}
         onPasswordChange={onPasswordChange}
       />

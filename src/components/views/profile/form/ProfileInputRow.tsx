@@ -15,7 +15,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { buildSettings } from '@/core/state/buildSettings';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { accentOn, brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { ChoiceSheet } from './ChoiceSheet';
@@ -82,7 +82,7 @@ function TextRow({ config, editState, inputRef, onChangeText, onSubmit }: Props)
           enterKeyHint="next"
           submitBehavior="submit"
           hitSlop={{ top: 12 }}
-          selectionColor={visibleOn(Theme.WHITE, Theme.ACCENTCOLOR)}
+          selectionColor={accentOn(Theme.WHITE)}
           style={[styles.input, isChanged && styles.changed]}
           onChangeText={(text) => {
             setEditedText(true);
@@ -225,7 +225,7 @@ const styles = AppStyleSheet.create({
   },
   labelAlone: { paddingBottom: 12 },
   editable: { borderColor: Theme.TEXTCOLORTWO },
-  focused: { borderColor: Theme.PRIMARYCOLOR },
+  focused: { borderColor: brandOn(Theme.WHITE) },
   dimmed: { opacity: 0.5 },
   label: { color: Theme.TEXTCOLORNINE },
   changed: { color: Theme.TEXTCOLORFIVE },

@@ -17,7 +17,7 @@ import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { texts } from '@/language/texts';
 import type { PickedMedia } from '@/platform/pickers/DevicePickers';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -75,7 +75,7 @@ export function ProfilePhoto({ navigation, record, isEditing, onChange }: Props)
 }
 
 const { Theme } = CurrentTheme;
-const linkColor = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const linkColor = brandOn(Theme.WHITE);
 
 const styles = AppStyleSheet.create({
   block: { alignItems: 'center', gap: 4, paddingTop: 24, paddingBottom: 12 },

@@ -34,9 +34,9 @@ export function QuizCountDownTimer({ allowedDuration, isUnderHeader, onTick, onT
   const [countDownDuration] = useState(allowedDuration);
   const { remainingDuration, colorThresholdToDuration } = useCountdown({
     countDownDuration,
+    onTick,
     onCountDownComplete: onTimeUpNotification,
   });
-  useEffect(() => onTick(remainingDuration), [onTick, remainingDuration]);
 
   const { top, left, right } = useSafeAreaInsets();
   // The header never goes while a screen reader is on.

@@ -7,17 +7,18 @@ import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { getAnsweredAndUnAnsweredQuestions } from '@/components/views/activities/utils/unansweredQuestions';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { ActivityUtils } from '@/components/views/activities/ActivityUtils';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { QuizQuestionAnswer } from '@/models/quiz/QuizQuestionAnswer';
 import { AppImages } from '@/theme/AppImages';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { quizDialog } from './quizDialog';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   quizQuestionAnswers: QuizQuestionAnswer[];
   /** Of the unanswered questions, only one that follows a handed-in answer can be reached. */
   isNavigationDisabledForUnAnswered: boolean;
@@ -27,7 +28,7 @@ interface Props {
 
 /** Every question, answered or not; a tap goes to it. */
 export function QuizDirectNavigationView({
-  forwardedRef,
+  ref,
   quizQuestionAnswers: questions,
   isNavigationDisabledForUnAnswered,
   onNavigateToSelectedQuestion,
@@ -35,12 +36,12 @@ export function QuizDirectNavigationView({
   const { quiz } = texts().activity;
   const { isAtTop, scrollProps, reset } = useIsAtTop();
   const chosen = useRef<number>(undefined);
-  const [answered, unanswered] = getAnsweredAndUnAnsweredQuestions(questions);
+  const [answered, unanswered] = ActivityUtils.getAnsweredAndUnAnsweredQuestions(questions);
   const title = counted(quiz.totalQuestions, questions.length);
 
   function close(index?: number) {
     chosen.current = index;
-    forwardedRef.current?.close();
+    ref.current?.close();
   }
 
   function onClosed() {
@@ -66,13 +67,7 @@ export function QuizDirectNavigationView({
   }
 
   return (
-    <ModalBox
-      {...quizDialog}
-      ref={forwardedRef}
-      accessibilityLabel={title}
-      swipeToClose={isAtTop}
-      onClosed={onClosed}
-    >
+    <ModalBox {...quizDialog} ref={ref} accessibilityLabel={title} swipeToClose={isAtTop} onClosed={onClosed}>
       <View style={styles.head}>
         <AppText role="heading" type={TextType.MBOLD} style={styles.text}>
           {title}
@@ -125,7 +120,7 @@ function Marked({ isAnswered, text, type, isDimmed }: MarkedProps) {
 }
 
 const counted = (template: string, count: number) =>
-  CurrentLanguage.stringTemplateParser(template, { count, unansweredQuestion: count });
+  stringTemplateParser(template, { count, unansweredQuestion: count });
 
 const { Theme } = CurrentTheme;
 
@@ -150,5 +145,5 @@ const styles = AppStyleSheet.create({
     borderColor: Theme.BORDER6,
     marginTop: -1,
   },
-  closeText: { color: Theme.PRIMARYCOLOR },
+  closeText: { color: brandOn(Theme.WHITE) },
 });

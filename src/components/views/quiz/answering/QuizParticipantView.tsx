@@ -6,10 +6,10 @@ import { AppAlert } from '@/components/dialogs/AppAlert';
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
+import { ActivityUtils } from '@/components/views/activities/ActivityUtils';
 import { useCarouselHeader } from '@/components/views/activities/carousel/useCarouselHeader';
 import type { VerticalCarouselHandle } from '@/components/views/activities/carousel/VerticalCarousel';
 import { ActivityHeader, HEADER_HEIGHT } from '@/components/views/activities/chrome/ActivityHeader';
-import { getUnansweredQuestions } from '@/components/views/activities/utils/unansweredQuestions';
 import type { Attempt } from '@/components/views/quiz/attempt/Attempt';
 import {
   isEveryAnswerSaved,
@@ -97,13 +97,13 @@ export function QuizParticipantView(props: Props) {
         />
       </View>
       <QuizSubmitConfirmationView
-        forwardedRef={confirmation}
+        ref={confirmation}
         isSavingQuiz={!isOpen(attempt)}
-        unansweredQuestions={getUnansweredQuestions(quizQuestionAnswers)}
+        unansweredQuestions={ActivityUtils.getUnansweredQuestions(quizQuestionAnswers)}
         onSubmit={actions.submitQuiz}
       />
       <QuizDirectNavigationView
-        forwardedRef={questionList}
+        ref={questionList}
         quizQuestionAnswers={quizQuestionAnswers}
         isNavigationDisabledForUnAnswered={quizSettings.shouldRevealExplanationByQuestion}
         onNavigateToSelectedQuestion={(index) => carousel.current?.scrollBy(index, false)}

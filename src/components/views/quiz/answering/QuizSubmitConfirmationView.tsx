@@ -5,7 +5,7 @@ import { ModalBox, type ModalRef } from '@/components/dialogs/ModalBox';
 import { SvgImage } from '@/components/images/SvgImage';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
@@ -13,7 +13,7 @@ import { IllustrationNames } from '@/theme/IllustrationNames';
 import { quizDialog } from './quizDialog';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   /** Meanwhile the learner can't close it. */
   isSavingQuiz: boolean;
   /** Their places, from 1. */
@@ -21,17 +21,12 @@ interface Props {
   onSubmit: () => void;
 }
 
-export function QuizSubmitConfirmationView({
-  forwardedRef,
-  isSavingQuiz,
-  unansweredQuestions,
-  onSubmit,
-}: Props) {
+export function QuizSubmitConfirmationView({ ref, isSavingQuiz, unansweredQuestions, onSubmit }: Props) {
   const { activity, common } = texts();
   return (
     <ModalBox
       {...quizDialog}
-      ref={forwardedRef}
+      ref={ref}
       accessibilityLabel={activity.quiz.submitConfirmation}
       backButtonClose={!isSavingQuiz}
       backdropPressToClose={!isSavingQuiz}
@@ -48,7 +43,7 @@ export function QuizSubmitConfirmationView({
           negative={{
             title: common.noText,
             disabled: isSavingQuiz,
-            onPress: () => forwardedRef.current?.close(),
+            onPress: () => ref.current?.close(),
           }}
           positive={{
             title: isSavingQuiz ? activity.quiz.saving : common.yesText,
@@ -65,13 +60,10 @@ function unansweredText(places: number[]) {
   if (places.length === 0) return '';
   const { unansweredQuestion, unansweredQuestions } = texts().activity.quiz;
   const list = places.join(', ');
-  return CurrentLanguage.stringTemplateParser(
-    places.length === 1 ? unansweredQuestion : unansweredQuestions,
-    {
-      unansweredQuestion: list,
-      unansweredQuestions: list,
-    },
-  );
+  return stringTemplateParser(places.length === 1 ? unansweredQuestion : unansweredQuestions, {
+    unansweredQuestion: list,
+    unansweredQuestions: list,
+  });
 }
 
 const styles = AppStyleSheet.create({

@@ -1,7 +1,7 @@
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { RequestError } from '@/core/http/RequestError';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { QUIZ_ERROR_CODES } from '@/core/tables/quizErrorCodes';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { RemedialModule } from '@/models/quiz/attemptRequests';
 
@@ -18,8 +18,8 @@ export function announceRemedials(modules: RemedialModule[]) {
   const { module, terms } = texts();
   const term = modules.length === 1 ? terms.module : terms.modules;
   AppAlert.show({
-    title: CurrentLanguage.stringTemplateParser(module.alert.remedialModule),
-    message: `${module.alert.remedialRequiredText} ${CurrentLanguage.stringTemplateParser(term)}:\n${namesOf(modules)}`,
+    title: module.alert.remedialModule,
+    message: `${module.alert.remedialRequiredText} ${term}:\n${namesOf(modules)}`,
   });
 }
 
@@ -27,7 +27,7 @@ export function announceRemedialsAfterLastAnswer(modules: RemedialModule[]) {
   const { activity, common } = texts();
   AppAlert.show({
     title: common.infoText,
-    message: CurrentLanguage.stringTemplateParser(activity.quiz.failedQuiz, {
+    message: stringTemplateParser(activity.quiz.failedQuiz, {
       moduleNames: namesOf(modules),
     }),
   });

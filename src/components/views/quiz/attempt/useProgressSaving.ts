@@ -55,7 +55,7 @@ export function useProgressSaving({ session, user, drawn, store, afterSubmission
   });
 
   /** A failure is left alone: the next save carries everything again. */
-  const saveOnServer = useLatestCallback(async () => {
+  const saveOnServer = useLatestCallback(async (isClosing?: boolean) => {
     if (!canSave()) return;
     const attempt = store.get();
     const now = Date.now();
@@ -66,13 +66,14 @@ export function useProgressSaving({ session, user, drawn, store, afterSubmission
       attempt.quizQuestionAnswers,
       cappedTimeSpent(attempt, now),
       progressRecordOf(attempt),
+      isClosing,
     ).catch(() => {});
   });
 
   const saveAtClose = useLatestCallback(async () => {
     if (!canSave(true)) return;
     saveOnDevice();
-    await saveOnServer();
+    await saveOnServer(true);
   });
 
   const isTicking = isTimed(drawn.quizSettings) && isAnswering(drawn);

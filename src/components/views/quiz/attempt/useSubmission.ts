@@ -1,14 +1,15 @@
 import { useRef } from 'react';
 
 import { AppAlert } from '@/components/dialogs/AppAlert';
+import { showNotice } from '@/components/notice/showNotice';
 import type { PlayerSession } from '@/components/views/activities/players/playerSession/PlayerSession';
 import { tellLiveSession } from '@/components/views/activities/players/tellLiveSession';
-import { showQuestionNotice } from '@/components/views/quiz/question/showQuestionNotice';
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { RequestError } from '@/core/http/RequestError';
 import { OfflineStore } from '@/core/OfflineStore';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 import { isSignedIn } from '@/core/user/isSignedIn';
 import { texts } from '@/language/texts';
@@ -85,8 +86,15 @@ export function useSubmission(session: PlayerSession, user: AuthenticatedUser, s
       AppAlert.show({ message, positiveText: common.okayText, onPositive: () => session.leave('onBack') });
     // The time-up page says it itself.
     else if (store.get().quizViewMode !== QuizViewMode.TIMEUP_NOTIFICATION)
-      dismissFailure.current = showQuestionNotice({ text: common.alert.somethingWentWrong, color: 'ALERT' });
+      dismissFailure.current = showNotice({ text: common.alert.somethingWentWrong, color: 'ALERT' });
   }
+
+  // Its result may still be in front. It is none, and must not complete the activity as the learner leaves.
+  useBusEvent('offlineQuizRefused', (refusedId) => {
+    if (refusedId !== quizId) return;
+    store.take(failSubmission);
+    session.leave('onBack');
+  });
 
   async function conclude(occasion: Occasion, remedials: RemedialModule[]) {
     const { quizSettings } = store.get();

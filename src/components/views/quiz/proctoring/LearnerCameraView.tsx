@@ -54,7 +54,7 @@ export const LearnerCameraView = memo(function LearnerCameraView({
   return (
     <>
       {!isStopped && !isTerminated && <Badge quizId={quizId} onAwayTooLong={terminate} onLeave={onLeave} />}
-      <QuizTerminatedView modalRef={dialogue} onClose={onLeave} />
+      <QuizTerminatedView ref={dialogue} onClose={onLeave} />
     </>
   );
 });

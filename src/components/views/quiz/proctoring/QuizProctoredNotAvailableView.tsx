@@ -12,7 +12,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   /** The cross was pressed. */
   onClose: () => void;
   /** The host closes the dialogue. */
@@ -20,18 +20,18 @@ interface Props {
 }
 
 /** Tells the learner that a photo must be registered before a proctored quiz. */
-export function QuizProctoredNotAvailableView({ forwardedRef, onClose, onBegin }: Props) {
+export function QuizProctoredNotAvailableView({ ref, onClose, onBegin }: Props) {
   const { common, activity } = texts();
   const { proctoredNotAvailableTitle, verifyTitle, verifyDescription } = activity.quiz;
 
   function close() {
-    forwardedRef.current?.close();
+    ref.current?.close();
     onClose();
   }
 
   return (
     <AppModal
-      ref={forwardedRef}
+      ref={ref}
       accessibilityLabel={proctoredNotAvailableTitle}
       backdropColor={Theme.BLACK}
       style={styles.box}

@@ -89,7 +89,7 @@ export function QuizProctoredPromptView({ navigation, onCancel, onNext }: Props)
           />
         )}
       </View>
-      <QuizProctoredNotAvailableView forwardedRef={dialogue} onClose={onCancel} onBegin={beginVerification} />
+      <QuizProctoredNotAvailableView ref={dialogue} onClose={onCancel} onBegin={beginVerification} />
     </View>
   );
 }

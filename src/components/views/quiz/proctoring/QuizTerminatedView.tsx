@@ -11,18 +11,18 @@ import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
-  modalRef: ModalRef;
+  ref: ModalRef;
   /** Its one button was pressed, and it is gone. */
   onClose: () => void;
 }
 
-export function QuizTerminatedView({ modalRef, onClose }: Props) {
+export function QuizTerminatedView({ ref, onClose }: Props) {
   const { common, activity } = texts();
   const { terminateTitle, terminateDescription } = activity.quiz;
 
   return (
     <AppModal
-      ref={modalRef}
+      ref={ref}
       accessibilityLabel={terminateTitle}
       backdropColor={Theme.BLACK}
       style={styles.box}
@@ -40,7 +40,7 @@ export function QuizTerminatedView({ modalRef, onClose }: Props) {
         title={common.closeText}
         textType={TextType.BOLD}
         containerStyle={styles.close}
-        onPress={() => modalRef.current?.close()}
+        onPress={() => ref.current?.close()}
       />
     </AppModal>
   );

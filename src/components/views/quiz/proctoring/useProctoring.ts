@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { currentNotice } from '@/components/notice/showNotice';
-import { showQuestionNotice } from '@/components/views/quiz/question/showQuestionNotice';
+import { currentNotice, showNotice } from '@/components/notice/showNotice';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { texts } from '@/language/texts';
 import { type AppStateName, onAppStateChange } from '@/platform/app/appState';
@@ -36,7 +35,7 @@ export function useProctoring(quizId: number, onAwayTooLong: () => void) {
     return watchLearner(quizId, cameraRef.current, {
       onOrientation(held) {
         if (held !== orientation.current && held !== CameraOrientations.PORTRAIT)
-          notices.current.dismissRotate = showQuestionNotice({
+          notices.current.dismissRotate = showNotice({
             text: texts().activity.quiz.unsupportedOrientation,
             color: 'ALERT',
           });
@@ -48,7 +47,7 @@ export function useProctoring(quizId: number, onAwayTooLong: () => void) {
         if (!warning) notices.current.dismissWarning?.();
         // The camera is back right after a failed submission. A warning can wait for the next check; that news can't.
         else if (currentNotice()?.text !== texts().common.alert.somethingWentWrong)
-          notices.current.dismissWarning = showQuestionNotice({ text: warning, color: 'WARNING' });
+          notices.current.dismissWarning = showNotice({ text: warning, color: 'WARNING' });
       },
       onFailure: () => setOutcome('unchecked'),
     });

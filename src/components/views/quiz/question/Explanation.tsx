@@ -15,7 +15,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { parseObject } from '@/core/base/json';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { FramedPicture } from './FramedPicture';
@@ -63,7 +63,7 @@ export function Explanation({ text, onShowFullScreenImage }: Props) {
         </AppText>
       </AppTouchable>
       <DynamicHeightModalView
-        forwardedRef={sheet}
+        ref={sheet}
         modalProps={{
           backdropColor: Theme.BLACK,
           backdropOpacity: 0.3,
@@ -90,7 +90,7 @@ export function Explanation({ text, onShowFullScreenImage }: Props) {
 }
 
 const { Theme } = CurrentTheme;
-const linkColor = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const linkColor = brandOn(Theme.WHITE);
 
 const styles = AppStyleSheet.create({
   button: {

@@ -7,7 +7,7 @@ import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -105,7 +105,7 @@ function Heading({ sectionName, onPressQuestionList, ...page }: QuizActivityItem
       )}
       <View style={styles.header}>
         <AppText role="heading" type={TextType.BOLD} style={styles.position}>
-          {CurrentLanguage.stringTemplateParser(questionNumber, position)}
+          {stringTemplateParser(questionNumber, position)}
         </AppText>
         {onPressQuestionList && !page.allowOnlyForwardNavigation && (
           <AppTouchable

@@ -8,7 +8,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
 import type { MultipleChoiceQuestion } from '@/models/quiz/MultipleChoiceQuestion';
 import { AppImages } from '@/theme/AppImages';
-import { addAlphaToColor, visibleOn, whiteIfVisibleOn } from '@/theme/colors';
+import { brandOn, tintOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { letterOf, type OptionLook, optionLook } from './optionRules';
@@ -105,7 +105,7 @@ const BADGE = 20;
 const NO_CONTROL = { accessible: false, role: 'none', tabIndex: -1 } as const;
 
 const tinted = (color: string, text: string) => ({
-  backgroundColor: addAlphaToColor(color, 0.08),
+  backgroundColor: tintOn(Theme.WHITE, color, 0.08),
   borderColor: color,
   text,
 });
@@ -113,7 +113,7 @@ const tinted = (color: string, text: string) => ({
 // The words take a darker shade of the green and the red: the pure ones are hard to read on their own tint.
 const COLORS = {
   plain: { backgroundColor: Theme.WHITE, borderColor: Theme.BORDER4, text: Theme.TEXTCOLOR },
-  chosen: tinted(Theme.PRIMARYCOLOR, visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR)),
+  chosen: tinted(Theme.PRIMARYCOLOR, brandOn(Theme.WHITE)),
   right: tinted(Theme.SUCCESS, Theme.COMPLETED_TEXT),
   wrong: tinted(Theme.ALERT, Theme.RED),
 };

@@ -1,4 +1,4 @@
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 export type OptionLook = 'plain' | 'chosen' | 'right' | 'wrong';
@@ -32,5 +32,5 @@ export function answerStatusText(isRight: boolean, answers: number[]) {
 
   const letters = [...answers].sort((one, other) => one - other).map(letterOf);
   const answerString = letters.join(',').replace(/,(?=[^,]*$)/, () => ` ${common.and} `);
-  return CurrentLanguage.stringTemplateParser(activity.quiz.answerWas, { answerString });
+  return stringTemplateParser(activity.quiz.answerWas, { answerString });
 }

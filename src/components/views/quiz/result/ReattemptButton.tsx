@@ -10,7 +10,6 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { offlineLearner } from '@/models/quiz/offlineLearner';
 import { AppImages } from '@/theme/AppImages';
@@ -45,7 +44,7 @@ function showReattemptConfirmationPopup(onProceed: () => void) {
     return AppAlert.show({ title: common.infoText, message: activity.quiz.reAttemptsAreNotAvailableOffline });
   AppAlert.show({
     title: common.confirm,
-    message: CurrentLanguage.stringTemplateParser(activity.quiz.reAttemptProceed),
+    message: activity.quiz.reAttemptProceed,
     positiveText: common.proceedText,
     onPositive: () => onProceed(),
     negativeText: common.cancelText,

@@ -4,7 +4,7 @@ import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { QuizQuestionAnswer } from '@/models/quiz/QuizQuestionAnswer';
 import type { QuizSettings } from '@/models/quiz/QuizSettings';
@@ -23,7 +23,7 @@ interface Props {
 export function ScoreBreakup({ questions, quizSettings }: Props) {
   const looks = outcomes();
   const scoreText = (points: number) =>
-    CurrentLanguage.stringTemplateParser(texts().activity.quiz.scoreWithScoreText, {
+    stringTemplateParser(texts().activity.quiz.scoreWithScoreText, {
       score: signedNumber(points),
     });
 

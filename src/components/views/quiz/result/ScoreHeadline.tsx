@@ -6,6 +6,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { texts } from '@/language/texts';
+import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -26,7 +27,7 @@ const HEADLINE_FONT_SCALE = 1.4;
 /** The score stands beside the drawing, so that the counts below show without scrolling. */
 export function ScoreHeadline({ percentage, hasUserPassed, hasPassMark }: Props) {
   const { quiz } = texts().activity;
-  const color = hasUserPassed ? Theme.SUCCESS : Theme.ALERT;
+  const color = visibleOn(Theme.BACKGROUNDCOLOR, hasUserPassed ? Theme.SUCCESS : Theme.ALERT);
 
   return (
     <View style={styles.headline}>

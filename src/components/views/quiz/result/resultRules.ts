@@ -1,4 +1,5 @@
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { twoDecimals } from '@/core/base/twoDecimals';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { ProctoredIdentityResult } from '@/models/quiz/proctoringRequests';
 import type { QuizQuestionAnswer } from '@/models/quiz/QuizQuestionAnswer';
@@ -33,7 +34,7 @@ export function getReAttemptButtonTitle(
   const { quiz } = texts().activity;
   if (quizSettings.reattemptsAllowed < 0) return isToBeatScore ? quiz.beatScoreText : quiz.reAttempt;
   const left = quizSettings.reattemptsAllowed - attemptCount;
-  return CurrentLanguage.stringTemplateParser(isToBeatScore ? quiz.beatCountLeft : quiz.reAttemptCount, {
+  return stringTemplateParser(isToBeatScore ? quiz.beatCountLeft : quiz.reAttemptCount, {
     reAttemptCount: left,
     label: left === 1 ? quiz.attempt_1 : quiz.attempt_n,
   });
@@ -73,6 +74,6 @@ export function getScoreBreakupSectionLevels(questions: QuizQuestionAnswer[], se
 
 /** At most two decimals, and a minus that stays in front in right-to-left languages. */
 export function signedNumber(value: number) {
-  const rounded = Math.round(value * 100) / 100;
+  const rounded = twoDecimals(value);
   return rounded < 0 ? `\u200e${rounded}` : String(rounded);
 }

@@ -57,7 +57,7 @@ export function LanguageChoice({ languages, selectedLanguageId, disabled, onChan
         <Glyph name={isOpen ? AppImages.upArrowSVG : AppImages.downArrowSVG} size={20} />
       </AppTouchable>
       <DropDownModal
-        modalRef={list}
+        ref={list}
         data={languages}
         displayValueKey="label"
         activeId={selectedLanguageId}

@@ -15,7 +15,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import type { ContentLanguageOption } from '@/components/views/activities/utils/contentLanguages';
 import { texts } from '@/language/texts';
 import type { QuizQuestionAnswer } from '@/models/quiz/QuizQuestionAnswer';
-import { addAlphaToColor, visibleOn } from '@/theme/colors';
+import { addAlphaToColor, brandOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -125,7 +125,7 @@ function Row({ text, children }: { text: string; children: ReactNode }) {
 }
 
 const { Theme } = CurrentTheme;
-const tint = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const tint = brandOn(Theme.WHITE);
 
 const styles = AppStyleSheet.create({
   page: { flex: 1, alignItems: 'center', overflow: 'hidden', backgroundColor: Theme.WHITE_3 },
@@ -137,7 +137,12 @@ const styles = AppStyleSheet.create({
     bottom: '50%',
     backgroundColor: Theme.PRIMARYCOLOR,
   },
-  name: { marginBottom: 24, paddingHorizontal: 24, textAlign: 'center', color: Theme.WHITE },
+  name: {
+    marginBottom: 24,
+    paddingHorizontal: 24,
+    textAlign: 'center',
+    color: whiteIfVisibleOn(Theme.PRIMARYCOLOR),
+  },
   card: { ...modalShadow(), flexShrink: 1, maxWidth: 440, borderRadius: 12 },
   heading: { flexDirection: 'row', alignItems: 'center', paddingTop: 16, paddingStart: 24, paddingEnd: 8 },
   title: { flex: 1, color: Theme.BLACK2 },

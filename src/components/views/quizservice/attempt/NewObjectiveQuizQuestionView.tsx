@@ -36,7 +36,7 @@ export function NewObjectiveQuizQuestionView({ onBack, onComplete }: Props) {
       <QuestionSelector />
       <QuestionCarousel />
       <QuestionFooter {...{ onPressNext, onPressPrevious }} />
-      <SubmitQuizAlert modalRef={modalRef} onSubmitQuiz={onQuestionAlertSubmit} />
+      <SubmitQuizAlert ref={modalRef} onSubmitQuiz={onQuestionAlertSubmit} />
     </>
   );
 }

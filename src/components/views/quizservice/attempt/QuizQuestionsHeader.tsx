@@ -45,7 +45,7 @@ export function QuizQuestionsHeader({ onClickBack, onClickQuizActionButton, onTi
         containerStyle={styles.action}
         onPress={onClickQuizActionButton}
       />
-      <QuizInfoSheet bottomSheetModalRef={infoSheet} />
+      <QuizInfoSheet ref={infoSheet} />
     </View>
   );
 }

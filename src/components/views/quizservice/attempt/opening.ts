@@ -1,4 +1,5 @@
 import { QuizRevampService } from '@/components/views/quizservice/QuizRevampService';
+import { isCompletedBy } from '@/components/views/quizservice/records';
 import { questionViewSliceActions } from '@/components/views/quizservice/store/questionViewSlice';
 import { quizBaseSliceActions, ViewType } from '@/components/views/quizservice/store/quizBaseSlice';
 import type { QuizStore } from '@/components/views/quizservice/store/QuizStore';
@@ -18,7 +19,12 @@ export interface QuizPlace {
 }
 
 /** Finds out which quiz this is and where the learner stands in it, and shows that. Rejects when it can't. */
-export async function openQuiz(store: QuizStore, place: QuizPlace, signal: AbortSignal) {
+export async function openQuiz(
+  store: QuizStore,
+  place: QuizPlace,
+  onComplete: () => void,
+  signal: AbortSignal,
+) {
   const { dispatch } = store;
   const { moduleId, activityId, isHostedModule } = place;
   const activity = await QuizRevampService.getActivityById(moduleId, activityId, isHostedModule);
@@ -34,10 +40,16 @@ export async function openQuiz(store: QuizStore, place: QuizPlace, signal: Abort
   );
   if (signal.aborted) return;
   if (isProcessing) return show(store, ViewType.Alert);
+  // Also before an attempt is resumed: its own result is told apart from this one.
+  if (lastQuizResult) dispatch(updateSubmitAllResponse(lastQuizResult));
   if (isStarting) return startAttempt(store);
   if (lastQuizResult) {
-    dispatch(updateSubmitAllResponse(lastQuizResult));
     if (lastQuizResult.quizData) dispatch(base.updateQuizSettings(lastQuizResult.quizData.settings));
+    // The learner left before the reply to the submission came, or before the save that follows it.
+    if (activity.isCompleted === false && isCompletedBy(lastQuizResult)) {
+      dispatch(base.updateIsMarkAsComplete(true));
+      onComplete();
+    }
     return show(store, ViewType.ResultView);
   }
 

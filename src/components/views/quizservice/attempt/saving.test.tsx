@@ -73,7 +73,7 @@ test('saves and the submission keep their order, and a late answer leaves newer 
   expect([service.held, service.to('submit').length]).toEqual([{ q1: [2], q2: [1], q3: [2] }, 1]);
 });
 
-test('Next stays where its save fails, and where the learner has chosen anew meanwhile', async () => {
+test('Next stays where its save fails, and takes along what the learner has chosen anew meanwhile', async () => {
   const service = await start();
   service.once('save', broken);
   await press('1a', 'Next');
@@ -82,7 +82,7 @@ test('Next stays where its save fails, and where the learner has chosen anew mea
   const release = service.hold('save');
   await press('Next', '1b');
   await release();
-  await press('q1', 'Next', 'q2');
+  await press('q2');
   expect(service.held).toEqual({ q1: [2] });
 });
 

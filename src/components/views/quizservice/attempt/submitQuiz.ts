@@ -1,8 +1,8 @@
 import { QuizRevampService } from '@/components/views/quizservice/QuizRevampService';
-import { mainScoreOf } from '@/components/views/quizservice/records';
+import { isCompletedBy, type SubmitAllResponse } from '@/components/views/quizservice/records';
 import { questionViewSliceActions } from '@/components/views/quizservice/store/questionViewSlice';
 import { quizBaseSliceActions, ViewType } from '@/components/views/quizservice/store/quizBaseSlice';
-import type { QuizStore } from '@/components/views/quizservice/store/QuizStore';
+import type { QuizState, QuizStore } from '@/components/views/quizservice/store/QuizStore';
 import { emptyFn } from '@/core/base/emptyFn';
 
 import { showResult } from './moves';
@@ -31,15 +31,13 @@ export function submitQuiz(store: QuizStore, { isTimeUp, onComplete }: Submissio
       if (getState().quizBaseState.viewType === ViewType.ResultView) return true;
       dispatch(toggleIsSubmitting(true));
       const isAllSaved = await sendUnconfirmed(store);
-      if (!isAllSaved && !isTimeUp) return false;
+      const answer = isAllSaved || isTimeUp ? await sendSubmission(getState()) : undefined;
+      const result = answer?.isSuccess ? answer : await resultOnService(getState());
+      if (!result) return false;
 
-      const { participantRoomId, quizId, quizSettings } = getState().quizBaseState;
-      const result = await QuizRevampService.submitAll(participantRoomId, quizId).catch(() => undefined);
-      if (!result?.isSuccess) return false;
-
-      const isComplete = !quizSettings.markCompletionOnPassing || mainScoreOf(result)?.isPassed === true;
+      const { quizSettings } = getState().quizBaseState;
       dispatch(updateSubmitAllResponse(result));
-      dispatch(quizBaseSliceActions.updateIsMarkAsComplete(isComplete));
+      dispatch(quizBaseSliceActions.updateIsMarkAsComplete(isCompletedBy(result, quizSettings)));
       showResult(store);
       onComplete();
       await forgetQuizSessionId().catch(emptyFn);
@@ -49,3 +47,21 @@ export function submitQuiz(store: QuizStore, { isTimeUp, onComplete }: Submissio
     }
   });
 }
+
+const sendSubmission = ({ quizBaseState: { participantRoomId, quizId } }: QuizState) =>
+  QuizRevampService.submitAll(participantRoomId, quizId).catch(emptyFn);
+
+/**
+ * A weak connection can lose the reply to a submission that has arrived. Then the service holds no open attempt, and a
+ * result that wasn't there before.
+ */
+async function resultOnService({ quizBaseState, questionViewState }: QuizState) {
+  const { quizId, sessionId } = quizBaseState;
+  const status = await QuizRevampService.getProcessingStatus(quizId, sessionId).catch(emptyFn);
+  if (!status?.lastQuizResult || status.isProcessing || status.isStarting) return;
+  const isNew = scoresIn(status.lastQuizResult) !== scoresIn(questionViewState.submitAllResponse);
+  return isNew ? status.lastQuizResult : undefined;
+}
+
+const scoresIn = ({ leftAttempts, summaryResult }: SubmitAllResponse) =>
+  JSON.stringify([leftAttempts, summaryResult]);

@@ -3,9 +3,6 @@ import { useEffect, useRef } from 'react';
 import { showNotice } from '@/components/notice/showNotice';
 import { texts } from '@/language/texts';
 
-/** The button for the next try stays free. */
-const FOOTER_HEIGHT = 72;
-
 /** Gives a function that says so when its request fails. The notice goes with the next try, or with its caller. */
 export function useFailureNotice() {
   const dismiss = useRef<() => void>(undefined);
@@ -15,11 +12,7 @@ export function useFailureNotice() {
     dismiss.current?.();
     const hasWorked = await request;
     if (!hasWorked)
-      dismiss.current = showNotice({
-        text: texts().common.alert.somethingWentWrong,
-        color: 'ALERT',
-        clearance: FOOTER_HEIGHT,
-      });
+      dismiss.current = showNotice({ text: texts().common.alert.somethingWentWrong, color: 'ALERT' });
     return hasWorked;
   };
 }

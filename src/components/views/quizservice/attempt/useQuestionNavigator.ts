@@ -34,8 +34,9 @@ export function useQuestionNavigator(onComplete: () => void) {
     const isSaved = await noticingFailure(saveAnswer(store, question));
     store.dispatch(toggleIsSaving(false));
 
-    const { activeQuestionId, selectedQuestion, isSubmitting } = now();
-    const hasWaited = activeQuestionId === question.questionId && !selectedQuestion && !isSubmitting;
+    // An option chosen meanwhile is saved by the move.
+    const { activeQuestionId, isSubmitting } = now();
+    const hasWaited = activeQuestionId === question.questionId && !isSubmitting;
     if (isSaved && hasWaited && !revealRulesOf(store.getState()).isRevealType) moveBy(1);
   }
 

@@ -10,13 +10,9 @@ import { useQuizTheme } from '@/components/views/quizservice/look/useQuizTheme';
 import { texts } from '@/language/texts';
 
 /** The instructions once more, and the switch between light and dark. */
-export function QuizInfoSheet({ bottomSheetModalRef }: { bottomSheetModalRef: ModalRef }) {
+export function QuizInfoSheet({ ref }: { ref: ModalRef }) {
   return (
-    <QuizBottomSheet
-      bottomSheetModalRef={bottomSheetModalRef}
-      title={texts().quizRevamp.instructions.title}
-      header={<DarkModeSwitch />}
-    >
+    <QuizBottomSheet ref={ref} title={texts().quizRevamp.instructions.title} header={<DarkModeSwitch />}>
       <ScrollView>
         <QuizInstructions canAddScrollView={false} />
       </ScrollView>

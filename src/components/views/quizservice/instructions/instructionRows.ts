@@ -1,5 +1,5 @@
 import type { QuizInstructionsConfig } from '@/components/views/quizservice/records';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { IllustrationKey } from '@/theme/IllustrationNames';
 
@@ -27,7 +27,7 @@ export function instructionRows(config: QuizInstructionsConfig): Instruction[] {
 
 function timeSentence({ quizLimitMinutes, totalQuestion }: QuizInstructionsConfig) {
   const { timedQuiz, unTimedQuiz } = texts().quizRevamp.instructions;
-  return CurrentLanguage.stringTemplateParser(quizLimitMinutes > 0 ? timedQuiz : unTimedQuiz, {
+  return stringTemplateParser(quizLimitMinutes > 0 ? timedQuiz : unTimedQuiz, {
     quizLimitMinutes,
     totalQuestions: totalQuestion,
     questionLabel: getQuestionLabel(totalQuestion),
@@ -36,9 +36,9 @@ function timeSentence({ quizLimitMinutes, totalQuestion }: QuizInstructionsConfi
 
 function sectionsSentence({ sectionSummary, totalSection }: QuizInstructionsConfig) {
   const { numberOfSections, numberOfQuestionsInSection, and } = texts().quizRevamp.instructions;
-  const head = CurrentLanguage.stringTemplateParser(numberOfSections, { totalSections: totalSection });
+  const head = stringTemplateParser(numberOfSections, { totalSections: totalSection });
   const phrases = (sectionSummary ?? []).map(({ name, totalQuestion }) =>
-    CurrentLanguage.stringTemplateParser(numberOfQuestionsInSection, {
+    stringTemplateParser(numberOfQuestionsInSection, {
       sectionName: name,
       totalQuestion,
       questionLabel: getQuestionLabel(totalQuestion),

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { ModalBox } from '@/components/dialogs/ModalBox';
 import { TextType } from '@/components/text/AppText';
-import { getActivityAvailableLanguages } from '@/components/views/activities/utils/contentLanguages';
+import { ActivityUtils } from '@/components/views/activities/ActivityUtils';
 import { AnimatedButton, AnimatedButtonType } from '@/components/views/quizservice/look/AnimatedButton';
 import { QuizText } from '@/components/views/quizservice/look/QuizText';
 import { useQuizTheme } from '@/components/views/quizservice/look/useQuizTheme';
@@ -21,7 +21,9 @@ export function QuizLanguageSelection({ onBack }: { onBack: () => void }) {
   const { height } = useWindowDimensions();
   const { dispatch } = useQuizStore();
   const keys = useQuizState((state) => state.quizBaseState.availableLanguages);
-  const options = getActivityAvailableLanguages(keys.map((contentLanguage) => ({ contentLanguage })));
+  const options = ActivityUtils.getActivityAvailableLanguages(
+    keys.map((contentLanguage) => ({ contentLanguage })),
+  );
   const [choice, setChoice] = useState(options[0]?.id);
   const [outcome, setOutcome] = useState<'applied' | 'cancelled'>();
 

@@ -20,7 +20,7 @@ const drawings = {
 } as const;
 
 interface Props {
-  forwardedRef?: ModalRef;
+  ref?: ModalRef;
   /** In place of the handle. */
   isOpen?: boolean;
   message: string;
@@ -36,7 +36,7 @@ interface Props {
 
 /** A question or warning that only its owner closes: not the backdrop, the back key or a press. */
 export function QuizAlertModal({
-  forwardedRef,
+  ref,
   isOpen,
   message,
   alertType,
@@ -47,12 +47,12 @@ export function QuizAlertModal({
   isBusy,
 }: Props) {
   const { colors } = useQuizTheme();
-  useQuizOverlay(forwardedRef);
+  useQuizOverlay(ref);
   const button = { numberOfLines: 2, disableAnimatedTouchable: !PlatformUtils.isiOS() };
 
   return (
     <ModalBox
-      ref={forwardedRef}
+      ref={ref}
       isOpen={isOpen}
       backButtonClose={false}
       backdropPressToClose={false}

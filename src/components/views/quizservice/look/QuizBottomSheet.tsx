@@ -16,7 +16,7 @@ import { useQuizTheme } from './useQuizTheme';
 const CLOSE_SIZE = 30;
 
 interface Props {
-  bottomSheetModalRef: ModalRef;
+  ref: ModalRef;
   /** What a screen reader calls the sheet. */
   title: string;
   /** Stands before the close button. */
@@ -27,15 +27,15 @@ interface Props {
 }
 
 /** Opens over half the screen, and can be pulled over all of it. */
-export function QuizBottomSheet({ bottomSheetModalRef, title, header, onClose, children }: Props) {
+export function QuizBottomSheet({ ref, title, header, onClose, children }: Props) {
   const { colors } = useQuizTheme();
-  useQuizOverlay(bottomSheetModalRef);
-  const close = () => bottomSheetModalRef.current?.close();
+  useQuizOverlay(ref);
+  const close = () => ref.current?.close();
   const surface = { backgroundColor: colors.bottomSheetBackground };
 
   return (
     <BottomSheetModal
-      ref={bottomSheetModalRef}
+      ref={ref}
       accessibilityLabel={title}
       backdropColor={colors.backdropColor}
       backdropOpacity={1}

@@ -47,7 +47,7 @@ export function QuestionSelector() {
         <TurningArrow isOpen={isOpen} />
       </RippleTouchable>
       <QuizBottomSheet
-        bottomSheetModalRef={sheet}
+        ref={sheet}
         title={title}
         header={
           <QuizText role="heading" type={TextType.MSEMIBOLD}>

@@ -2,16 +2,16 @@ import type { ModalRef } from '@/components/dialogs/ModalBox';
 import { AlertModalType, QuizAlertModal } from '@/components/views/quizservice/look/QuizAlertModal';
 import { getUnAnsweredQuestionsCount } from '@/components/views/quizservice/store/questions';
 import { useQuizState } from '@/components/views/quizservice/store/QuizStoreProvider';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 interface Props {
-  modalRef: ModalRef;
+  ref: ModalRef;
   onSubmitQuiz: () => void;
 }
 
 /** Asks before the submission, or says why there can't be one yet. */
-export function SubmitQuizAlert({ modalRef, onSubmitQuiz }: Props) {
+export function SubmitQuizAlert({ ref, onSubmitQuiz }: Props) {
   const openCount = useQuizState(({ questionViewState: { questions, selectedQuestion } }) =>
     getUnAnsweredQuestionsCount(questions, selectedQuestion),
   );
@@ -20,10 +20,10 @@ export function SubmitQuizAlert({ modalRef, onSubmitQuiz }: Props) {
   return (
     <QuizAlertModal
       {...wordingOf(openCount, areMandatory)}
-      forwardedRef={modalRef}
+      ref={ref}
       alertType={AlertModalType.Error}
       onPrimaryButtonClick={onSubmitQuiz}
-      onSecondaryButtonClick={() => modalRef.current?.close()}
+      onSecondaryButtonClick={() => ref.current?.close()}
     />
   );
 }
@@ -41,7 +41,7 @@ function wordingOf(unAnsweredQuestionsCount: number, areMandatory: boolean) {
   }
   return {
     message: areMandatory
-      ? CurrentLanguage.stringTemplateParser(quizMandatoryAnswerAlert, { unAnsweredQuestionsCount })
+      ? stringTemplateParser(quizMandatoryAnswerAlert, { unAnsweredQuestionsCount })
       : quizAnswerAlert,
     primaryButtonText: areMandatory ? '' : quizRevamp.submitQuiz,
     secondaryButtonText: common.cancelText,

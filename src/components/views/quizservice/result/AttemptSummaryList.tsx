@@ -8,6 +8,7 @@ import { QuizText } from '@/components/views/quizservice/look/QuizText';
 import { TurningArrow } from '@/components/views/quizservice/look/TurningArrow';
 import { useQuizTheme } from '@/components/views/quizservice/look/useQuizTheme';
 import type { QuizScoreSummary } from '@/components/views/quizservice/records';
+import { twoDecimals } from '@/core/base/twoDecimals';
 import { texts } from '@/language/texts';
 
 interface Props {
@@ -48,7 +49,7 @@ function AttemptRow({ attempt, position }: { attempt: QuizScoreSummary; position
   const { colors } = useQuizTheme();
   const words = texts().quizRevamp.result;
   const columns = [
-    [words.percentage, `${attempt.scoreRate ?? 0}%`],
+    [words.percentage, `${twoDecimals(attempt.scoreRate)}%`],
     [words.totalScore, attempt.score ?? 0],
     [words.right, attempt.correctCount ?? 0],
     [words.wrong, attempt.incorrectCount ?? 0],

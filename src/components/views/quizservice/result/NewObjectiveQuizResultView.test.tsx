@@ -68,9 +68,9 @@ test('a hidden result looks the same whether it is a pass or not', () => {
   expect(failed).toEqual(passed);
 });
 
-test('it shows the main score as received, and every attempt on request', () => {
+test('it shows the main score, and every attempt on request', () => {
   show(scored({ scoreRate: 66.6666667, score: 20, maxScore: 30, totalQuestions: 10, unansweredCount: 3 }));
-  expect(screen.getByText('66.6666667%')).toBeVisible();
+  expect(screen.getByText('66.67%')).toBeVisible();
   expect(screen.getByText('20 out of 30')).toBeVisible();
   expect(screen.getByText('Questions Attempted : 7 out of 10')).toBeVisible();
   fireEvent.press(screen.getByText('See All Details'));

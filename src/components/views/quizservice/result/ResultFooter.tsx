@@ -4,7 +4,7 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { startReAttempt, startReview } from '@/components/views/quizservice/attempt/moves';
 import { AnimatedButton, AnimatedButtonType } from '@/components/views/quizservice/look/AnimatedButton';
 import { useQuizState, useQuizStore } from '@/components/views/quizservice/store/QuizStoreProvider';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 /** Two buttons to a row: the way back stands under review and re-attempt where both are offered. */
@@ -28,7 +28,7 @@ export function ResultFooter({ onLeave }: { onLeave: () => void }) {
         <AnimatedButton
           {...button}
           type={AnimatedButtonType.Secondary}
-          title={CurrentLanguage.stringTemplateParser(words.reAttempt, {
+          title={stringTemplateParser(words.reAttempt, {
             reAttemptCount: result.leftAttempts,
           })}
           onPress={() => startReAttempt(store)}
@@ -37,7 +37,7 @@ export function ResultFooter({ onLeave }: { onLeave: () => void }) {
       <AnimatedButton
         {...button}
         type={AnimatedButtonType.Primary}
-        title={CurrentLanguage.stringTemplateParser(words.backToModule)}
+        title={words.backToModule}
         onPress={onLeave}
       />
     </View>

@@ -67,7 +67,7 @@ test('an open sheet is gone before the end of the time is announced', () => {
   render(
     <>
       {timer(2)}
-      <QuizBottomSheet bottomSheetModalRef={sheet} title="Sheet" header={null}>
+      <QuizBottomSheet ref={sheet} title="Sheet" header={null}>
         <QuizText>inside</QuizText>
       </QuizBottomSheet>
     </>,

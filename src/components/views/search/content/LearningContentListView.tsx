@@ -17,7 +17,6 @@ import { exploreColumns } from '@/components/views/modules/cards/exploreCardSize
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import type { Navigator } from '@/core/navigateTo';
 import { DashboardWidgetKeys } from '@/core/tables/dashboardWidgetKeys';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { Lottie } from '@/platform/motion/Lottie';
 import { AppImages } from '@/theme/AppImages';
@@ -119,7 +118,7 @@ function NothingFound() {
     <EmptyView
       isSVG
       icon={IllustrationNames.emptySearchRevamp}
-      text={CurrentLanguage.stringTemplateParser(texts().common.emptyView.noResultFound)}
+      text={texts().common.emptyView.noResultFound}
       textType={TextType.MBOLD}
       descriptionText={texts().learningContent.searchAnotherWord}
     />

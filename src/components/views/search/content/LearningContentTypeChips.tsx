@@ -6,10 +6,9 @@ import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { addAlphaToColor } from '@/theme/colors';
+import { addAlphaToColor, brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { LearningContentType } from './searchServiceTypes';
@@ -46,13 +45,13 @@ export function LearningContentTypeChips({ moduleCount, artifactCount, chosen, o
             style={[styles.chip, isOn && styles.on]}
             onPress={() => onChoose(type)}
           >
-            {isOn && <Glyph name={AppImages.tickSVG2} size={14} color={Theme.PRIMARYCOLOR} />}
+            {isOn && <Glyph name={AppImages.tickSVG2} size={14} color={brandOn(Theme.BACKGROUNDCOLOR)} />}
             <AppText
               type={TextType.SSEMIBOLD}
               numberOfLines={1}
               style={[styles.title, isOn && styles.titleOn]}
             >
-              {`${CurrentLanguage.stringTemplateParser(term)} (${count})`}
+              {`${term} (${count})`}
             </AppText>
           </AppTouchable>
         );
@@ -78,5 +77,5 @@ const styles = AppStyleSheet.create({
   },
   on: { backgroundColor: addAlphaToColor(Theme.PRIMARYCOLOR, 0.12) },
   title: { flexShrink: 1, color: Theme.MYSKILLGREY },
-  titleOn: { color: Theme.PRIMARYCOLOR },
+  titleOn: { color: brandOn(Theme.BACKGROUNDCOLOR) },
 });

@@ -6,8 +6,9 @@ import { TagView } from '@/components/labels/TagView';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { chip } from '@/components/views/modules/cards/parts/CardTags';
+import { objectsIn } from '@/core/base/json';
 import { TimeUtils } from '@/core/base/TimeUtils';
-import { capitalizeFirstLetter } from '@/core/base/words';
+import { Utils } from '@/core/Utils';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -16,7 +17,8 @@ import { LearningContentType, type LearningItem } from './searchServiceTypes';
 
 /** What a hit's card says below its name: who offers it, what it teaches, how long it takes, how many take it. */
 export function LearningItemFacts({ item }: { item: LearningItem }) {
-  const { providerImageUrl: uri, type, skills, enrollments } = item;
+  const { providerImageUrl: uri, type, enrollments } = item;
+  const skills = objectsIn(item.skills).flatMap(({ name }) => name || []);
   const duration = item.duration ?? 0;
   const isArtifact = type === LearningContentType.Artifact;
 
@@ -31,14 +33,14 @@ export function LearningItemFacts({ item }: { item: LearningItem }) {
             <View testID="artifact-type" style={styles.typePlace}>
               <TagView
                 icon={AppImages.artifactsvg}
-                text={capitalizeFirstLetter(type)}
+                text={Utils.capitalizeFirstLetter(type)}
                 ctrStyle={styles.type}
               />
             </View>
           )}
         </View>
       )}
-      {!!skills?.[0] && <Skills first={skills[0].name} others={skills.length - 1} />}
+      {!!skills[0] && <Skills first={skills[0]} others={skills.length - 1} />}
       <View style={[styles.row, styles.figures]}>
         {duration > 0 && (
           <Figure glyph={AppImages.timeSVG} text={TimeUtils.getDurationWithReadableSuffix(duration)} />

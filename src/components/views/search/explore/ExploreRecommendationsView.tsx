@@ -10,7 +10,6 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { ExploreModuleListing } from '@/components/views/modules/explore/ExploreModuleListing';
 import { WidgetMessage } from '@/components/widgets/WidgetMessage';
 import { AppConfig } from '@/core/AppConfig';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { DeclaredPieces } from '@/navigation/slots';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -67,11 +66,11 @@ function SkillBar({ onPress }: { onPress: () => void }) {
   return (
     <View style={styles.bar}>
       <AppText numberOfLines={2} style={styles.barText}>
-        {CurrentLanguage.stringTemplateParser(modulesUnderSelectedSkillText)}
+        {modulesUnderSelectedSkillText}
       </AppText>
       <AppButton
         buttonNeutral
-        title={CurrentLanguage.stringTemplateParser(addSkill)}
+        title={addSkill}
         textType={TextType.BOLD}
         textStyle={styles.buttonText}
         containerStyle={styles.button}

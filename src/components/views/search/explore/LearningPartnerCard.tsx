@@ -8,7 +8,6 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -24,7 +23,7 @@ interface Props {
 export function LearningPartnerCard({ partner, navigation }: Props) {
   const { terms } = texts();
   const count = partner.moduleCount ?? 0;
-  const term = CurrentLanguage.stringTemplateParser(count === 1 ? terms.module : terms.modules);
+  const term = count === 1 ? terms.module : terms.modules;
   const searchText = partner.partnerKeyword ?? '';
 
   const search = () =>

@@ -4,7 +4,6 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { ModuleGroupHeading } from '@/components/views/modules/explore/ModuleGroupHeading';
 import { CardRow } from '@/components/widgets/CardRow';
 import type { Navigator } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -20,9 +19,7 @@ export function LearningPartnersStrip({ learningPartners, navigation }: Props) {
   if (learningPartners.length === 0) return null;
   return (
     <View style={styles.strip}>
-      <ModuleGroupHeading
-        headingText={CurrentLanguage.stringTemplateParser(texts().module.learningPartnersTitle)}
-      />
+      <ModuleGroupHeading headingText={texts().module.learningPartnersTitle} />
       <CardRow
         data={learningPartners}
         // Not every partner has an id, and the list never changes.

@@ -8,7 +8,6 @@ import { hasNothingToShow, WidgetBody } from '@/components/widgets/WidgetBody';
 import { WidgetFrame } from '@/components/widgets/WidgetFrame';
 import { navigateTo } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { MaxedSingleWidgetViewKeys } from '@/models/codes/maxedSingleWidgetViewKeys';
 import type { DashboardWidgetProps } from '@/navigation/slots';
@@ -29,7 +28,7 @@ export function TrendingModulesWidget(widget: DashboardWidgetProps) {
   const viewAll = () =>
     navigateTo(navigation, RouteNames.MAXED_SINGLE_WIDGET_VIEW, {
       key: MaxedSingleWidgetViewKeys.TRENDING_MODULES,
-      title: CurrentLanguage.stringTemplateParser(texts().module.trendingModulesTitle),
+      title: texts().module.trendingModulesTitle,
     });
 
   return (

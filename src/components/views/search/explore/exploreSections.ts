@@ -1,4 +1,3 @@
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 
@@ -12,9 +11,9 @@ interface ExploreSection {
 /** The recommendations, even if there are none; what is trending; then the recommendations again, by skill. */
 export function exploreSections(recommended: LearnerModule[] | undefined, trending: LearnerModule[] = []) {
   const { explore, terms } = texts();
-  const section = (key: string, heading: string, modules: LearnerModule[]): ExploreSection => ({
+  const section = (key: string, listHeading: string, modules: LearnerModule[]): ExploreSection => ({
     key,
-    listHeading: CurrentLanguage.stringTemplateParser(heading),
+    listHeading,
     modules,
   });
   const skillNames = new Set(recommended?.map(({ skillName }) => skillName).filter(Boolean));

@@ -1,7 +1,6 @@
 import { ModuleFilterHelper } from '@/components/filters/ModuleFilterHelper';
 import { ITEM_HEIGHT } from '@/components/views/modules/cards/exploreCardSize';
 import { objectsIn } from '@/core/base/json';
-import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { Artifact } from '@/models/artifact/Artifact';
 import { IllustrationNames } from '@/theme/IllustrationNames';
@@ -95,6 +94,6 @@ export function ArtifactsSearchResultView(props: ArtifactsSearchResultViewProps)
 }
 
 const noneInSkill = () => ({
-  text: stringTemplateParser(texts().artifact.emptyView.noArtefactAvailable),
+  text: texts().artifact.emptyView.noArtefactAvailable,
   icon: IllustrationNames.moduleEmptyVIEW,
 });

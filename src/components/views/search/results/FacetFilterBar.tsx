@@ -52,7 +52,7 @@ export function FacetFilterBar({ filter, facets, toCategories, fetchFacets, show
         />
       )}
       <SearchFilterSheet
-        filterRef={sheet}
+        ref={sheet}
         filterCategories={categories}
         filterCount={selectedFacets.length}
         onTriggerOfDebounce={async (filters, signal) =>

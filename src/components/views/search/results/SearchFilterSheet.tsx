@@ -10,7 +10,7 @@ import { getSelectedFacetsFromFilters, type SearchCategory, type SelectedFacet }
 
 interface SearchFilterSheetProps {
   /** The host opens the sheet, and closes it in `onCancel` and `onApply`. */
-  filterRef: Ref<ModalHandle>;
+  ref: Ref<ModalHandle>;
   /** Keep the list in state. */
   filterCategories: readonly SearchCategory[];
   filterCount: number;
@@ -23,7 +23,7 @@ interface SearchFilterSheetProps {
 const QUIET_MS = 500;
 
 /** The filter sheet whose counts follow what the learner ticks. */
-export function SearchFilterSheet(props: SearchFilterSheetProps) {
+export function SearchFilterSheet({ ref, ...props }: SearchFilterSheetProps) {
   const fromHost = { categories: props.filterCategories, filterCount: props.filterCount };
   // From the first tick on the sheet goes its own way: a page that arrives behind it would wipe the ticks.
   const [own, setOwn] = useState<typeof fromHost>();
@@ -55,7 +55,7 @@ export function SearchFilterSheet(props: SearchFilterSheetProps) {
   return (
     <AppTwoLevelFilters
       {...(own ?? fromHost)}
-      forwardedRef={props.filterRef}
+      ref={ref}
       isClearAllEnabled={false}
       useMultilineForCheckbox
       canShowLoadingMask={isLoading}

@@ -1,6 +1,5 @@
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { objectsIn } from '@/core/base/json';
-import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 import { optionsOf, type SearchCategory, type SearchFacet, type SelectedFacet } from './facets';
@@ -22,10 +21,10 @@ function getModuleSearchFilterCategories(): SearchCategory[] {
       TARGET_COMPETENCY_LEVEL: filter.competencyLevel,
     }),
   };
-  return Object.entries(headings).map(([key, heading], value) => ({
+  return Object.entries(headings).map(([key, fieldName], value) => ({
     key,
     value,
-    fieldName: stringTemplateParser(heading),
+    fieldName,
     options: [],
   }));
 }

@@ -1,6 +1,5 @@
 import type { FilterCategory, FilterOption } from '@/components/filters/FilterCategory';
 import { selectedOptions } from '@/components/filters/filterSelection';
-import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 import type { Module } from '@/models/module/Module';
@@ -30,7 +29,7 @@ export function safeSearchCategories(modules: readonly Module[]): FilterCategory
     const options = modules
       .map(optionOf)
       .filter(({ label, value }) => label && !seen.has(value) && seen.add(value));
-    return { fieldName: stringTemplateParser(heading()), value: position, options };
+    return { fieldName: heading(), value: position, options };
   });
 }
 

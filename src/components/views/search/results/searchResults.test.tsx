@@ -3,6 +3,7 @@ import { bodyOf, container, field, pass, press, settle, showSearch, submit } fro
 import { type SentRequest, status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { PixelRatio } from 'react-native';
 
 import { PagedList } from '@/components/lists/PagedList';
 import { EventBus } from '@/core/state/EventBus';
@@ -49,6 +50,8 @@ beforeEach(() => {
   jest.useFakeTimers();
   // The navigator warns of functions among the parameters, which this app passes on purpose.
   jest.spyOn(console, 'warn').mockReturnValue();
+  // Two columns need the usual font.
+  jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1);
 });
 afterEach(() => {
   jest.restoreAllMocks();

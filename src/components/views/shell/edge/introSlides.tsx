@@ -80,7 +80,7 @@ function SlideLoader({ text }: { text?: string }) {
 const { Theme } = CurrentTheme;
 
 const styles = AppStyleSheet.create({
-  card: { margin: 16, padding: 16, borderRadius: 8, backgroundColor: Theme.BACKGROUNDCOLOR },
+  card: { margin: 16, padding: 16, borderRadius: 8, backgroundColor: Theme.WHITE },
   loader: { backgroundColor: Theme.TRANSPARENT, pointerEvents: 'none' },
   loaderText: { color: Theme.WHITE },
 });

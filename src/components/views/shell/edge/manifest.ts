@@ -1,11 +1,15 @@
 import type { Feature } from '@/navigation/slots';
 
+import { AwtView } from './AwtView';
+import { GeoFencingView } from './GeoFencingView';
+import { IntroScreen } from './IntroScreen';
+import { LearningQuotientView } from './LearningQuotientView';
+
 export const edgeScreens: Feature = {
   routes: {
-    GeoFencingView: () => (require('./GeoFencingView') as typeof import('./GeoFencingView')).GeoFencingView,
-    IntroScreen: () => (require('./IntroScreen') as typeof import('./IntroScreen')).IntroScreen,
-    AwtView: () => (require('./AwtView') as typeof import('./AwtView')).AwtView,
-    LearningQuotientView: () =>
-      (require('./LearningQuotientView') as typeof import('./LearningQuotientView')).LearningQuotientView,
+    GeoFencingView: () => GeoFencingView,
+    IntroScreen: () => IntroScreen,
+    AwtView: () => AwtView,
+    LearningQuotientView: () => LearningQuotientView,
   },
 };

@@ -7,7 +7,7 @@ import { useNewDay } from './useNewDay';
 
 afterEach(() => jest.useRealTimers());
 
-test('the first return on another day reloads what is due', async () => {
+test('a new day reloads what is due once: at the first return, or at midnight', async () => {
   jest.useFakeTimers({ now: new Date(2026, 0, 31, 18) });
   const refresh = jest.fn();
   const unbind = EventBus.bind('refreshTodo', refresh);
@@ -22,5 +22,9 @@ test('the first return on another day reloads what is due', async () => {
   expect(returnOn(new Date(2026, 0, 31, 23, 59))).toBe(0);
   expect(returnOn(new Date(2026, 1, 1, 7))).toBe(1);
   expect(returnOn(new Date(2026, 1, 1, 9))).toBe(1);
+  jest.advanceTimersByTime(14 * 3600_000);
+  expect(refresh).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(2 * 3600_000);
+  expect(refresh).toHaveBeenCalledTimes(2);
   unbind();
 });

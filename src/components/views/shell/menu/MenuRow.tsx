@@ -5,7 +5,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { FeatureType, PageName, useAutomationIdGenerator } from '@/components/touch/automationIds';
-import { accentOnWhite } from '@/theme/colors';
+import { accentOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { MenuEntry } from './MenuEntry';
@@ -34,7 +34,7 @@ export function MenuRow({
         {label}
       </AppText>
       {isBusy ? (
-        <ActivityIndicator color={accentOnWhite()} aria-hidden />
+        <ActivityIndicator color={accentOn(CurrentTheme.Theme.WHITE)} aria-hidden />
       ) : (
         <Glyph name={glyph} size={18} directionSense={glyph === 'forward_1' || glyph === 'end_session'} />
       )}

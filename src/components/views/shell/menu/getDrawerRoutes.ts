@@ -36,8 +36,6 @@ export function getDrawerRoutes(menu: Menu): MenuEntry[][] {
   ].filter((group) => group.length > 0);
 }
 
-const withTerms = (text: string) => CurrentLanguage.stringTemplateParser(text);
-
 const profileEntry = ({ navigation }: Menu): Offer => ({
   key: 'Profile',
   label: texts().drawer.profileTitle,
@@ -77,7 +75,7 @@ function employeeEntries({ user, navigation, openLanguagePicker }: Menu): Offer[
     },
     {
       key: 'classroomCompletion',
-      label: withTerms(drawer.classroomCompletion),
+      label: drawer.classroomCompletion,
       isShown: user.allowedContexts.includes(UserContexts.VUZUVERUVIR),
       onPress: () => navigateTo(navigation, RouteNames.CLASSROOM_COMPLETION_TODO_LIST_VIEW),
     },
@@ -108,13 +106,13 @@ function pupilEntries({ navigation }: Menu): Offer[] {
   return [
     {
       key: 'Skills',
-      label: withTerms(drawer.skillTitle),
+      label: drawer.skillTitle,
       isShown: AppConfig.isTabAvailable('mySkillEnabled'),
       onPress: () => navigateTo(navigation, RouteNames.SKILL_TAB_ITEM),
     },
     {
       key: 'Modules',
-      label: withTerms(drawer.moduleTitle),
+      label: drawer.moduleTitle,
       isShown: AppConfig.isTabAvailable('myModuleEnabled'),
       onPress: () => navigateTo(navigation, RouteNames.MODULE_TAB_ITEM),
     },
@@ -126,7 +124,7 @@ function pupilEntries({ navigation }: Menu): Offer[] {
     },
     {
       key: 'Completed',
-      label: withTerms(drawer.completedModulesTitle),
+      label: drawer.completedModulesTitle,
       isShown: AppConfig.isTabAvailable('myCompletedModuleEnabled'),
       onPress: () => navigateTo(navigation, RouteNames.COMPLETED_MODULE_TAB_ITEM),
     },

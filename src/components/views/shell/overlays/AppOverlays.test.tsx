@@ -32,8 +32,8 @@ function Captions({ translatedMessages }: DeclaredPieces['LiveCaptionOverlay']) 
   return <AppText>{translatedMessages.at(-1)?.content}</AppText>;
 }
 
-function Reportees({ forwardedRef, eventData }: DeclaredPieces['EnrolledReporteesModal']) {
-  useImperativeHandle(forwardedRef, () => ({ open: () => opensModal(eventData), close() {} }));
+function Reportees({ ref, eventData }: DeclaredPieces['EnrolledReporteesModal']) {
+  useImperativeHandle(ref, () => ({ open: () => opensModal(eventData), close() {} }));
   return null;
 }
 

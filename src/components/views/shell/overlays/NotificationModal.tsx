@@ -25,7 +25,7 @@ export function NotificationModal() {
   return (
     <Piece
       of="EnrolledReporteesModal"
-      forwardedRef={modal}
+      ref={modal}
       eventData={eventData}
       backButtonClose={false}
       onClose={() => modal.current?.close()}

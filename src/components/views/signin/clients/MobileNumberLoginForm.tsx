@@ -8,11 +8,10 @@ import type { ClientLoginFormProps } from '@/components/views/signin/form/Client
 import { CredentialBlock, type CredentialLook } from '@/components/views/signin/form/CredentialBlock';
 import { getLoginButtonDisableState } from '@/components/views/signin/form/credentialRules';
 import { LoginLogo } from '@/components/views/signin/form/LoginLogo';
-import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { AppImages } from '@/theme/AppImages';
-import { addAlphaToColor, visibleOn, whiteIfVisibleOn } from '@/theme/colors';
+import { addAlphaToColor, brandOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { GREY_FIELD } from './credentialLooks';
@@ -45,7 +44,7 @@ export function MobileNumberLoginForm(form: ClientLoginFormProps) {
         >
           {PlatformUtils.isiOS() && (
             <SignOnButton
-              title={stringTemplateParser(loginView.registerForTrialCourse)}
+              title={loginView.registerForTrialCourse}
               textUppercase
               colors={{ box: Theme.TRANSPARENT, title: BRAND_COLOR }}
               onPress={form.onRegisterClick}
@@ -74,7 +73,7 @@ function loginButton(isDisabled: boolean): Partial<AppButtonProps> {
 }
 
 const { Theme } = CurrentTheme;
-const BRAND_COLOR = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const BRAND_COLOR = brandOn(Theme.WHITE);
 
 const LOOK: CredentialLook = {
   field: {

@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { AppAlert } from '@/components/dialogs/AppAlert';
+import { Picture } from '@/components/images/Picture';
 import type { ClientLoginFormProps } from '@/components/views/signin/form/ClientLoginFormProps';
 import { buildSettings } from '@/core/state/buildSettings';
 import { LoginViewStates, type LoginDetails } from '@/core/state/loginDetails';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
+import { AppImages } from '@/theme/AppImages';
 
 import { googleSignIn } from '@test/platform/signIn/googleSignIn';
 import { status } from '@test/server';
@@ -106,6 +108,18 @@ test('while the screen signs in by itself no form has a field or a button', asyn
   for (const env of Object.keys(forms)) {
     await show(env, {}, { isAutoLogin: true });
     expect([env, screen.queryAllByRole('button'), screen.queryByTestId('password')]).toEqual([env, [], null]);
+    await screen.unmount();
+  }
+});
+
+test('a build that names no logo has its own above the buttons, or on the new page’s band', async () => {
+  const logo = () => screen.queryByTestId('login-logo')?.findAllByType(Picture)[0]?.props.source;
+  for (const [isNewLoginPage, expected] of [
+    [false, AppImages.LoginLogo],
+    [true, undefined],
+  ] as const) {
+    await show('kihivot', { isNewLoginPage });
+    expect(logo()).toBe(expected);
     await screen.unmount();
   }
 });

@@ -1,5 +1,5 @@
 import { buildSettings } from '@/core/state/buildSettings';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { formOf } from './formOf';
@@ -9,7 +9,7 @@ import { clientPage } from './signOnPages';
 
 const { Theme } = CurrentTheme;
 const BLACK_ON_WHITE = { box: Theme.WHITE, title: Theme.BLACK };
-const BRAND_ON_WHITE = { box: Theme.WHITE, title: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) };
+const BRAND_ON_WHITE = { box: Theme.WHITE, title: brandOn(Theme.WHITE) };
 const NOLOJIM_GREEN = { box: '#2F756D' };
 
 const oneButton = (label: Label, look?: Omit<LogoSsoMember, 'buttons'>) =>

@@ -1,59 +1,49 @@
 import type { Feature } from '@/navigation/slots';
 
-type LogoSsoForms = typeof import('./logoSsoForms');
-type SsoCredentialForms = typeof import('./ssoCredentialForms');
-type GoogleForms = typeof import('./GoogleSsoLoginForm');
-
-const logoSso = (name: keyof LogoSsoForms['logoSsoForms']) => () =>
-  (require('./logoSsoForms') as LogoSsoForms).logoSsoForms[name];
-const ssoCredential = (name: keyof SsoCredentialForms['ssoCredentialForms']) => () =>
-  (require('./ssoCredentialForms') as SsoCredentialForms).ssoCredentialForms[name];
-const google = (name: keyof GoogleForms) => () => (require('./GoogleSsoLoginForm') as GoogleForms)[name];
-
-const GizonanLoginForm = () =>
-  (require('./MobileNumberLoginForm') as typeof import('./MobileNumberLoginForm')).MobileNumberLoginForm;
-const DohefeProdLoginForm = () =>
-  (require('./ApplicantLoginForm') as typeof import('./ApplicantLoginForm')).ApplicantLoginForm;
-const BimevimIndoLoginForm = () =>
-  (require('./BimevimIndoLoginForm') as typeof import('./BimevimIndoLoginForm')).BimevimIndoLoginForm;
+import { ApplicantLoginForm } from './ApplicantLoginForm';
+import { BimevimIndoLoginForm } from './BimevimIndoLoginForm';
+import { GololonLoginForm, NebejesLoginForm } from './GoogleSsoLoginForm';
+import { logoSsoForms } from './logoSsoForms';
+import { MobileNumberLoginForm } from './MobileNumberLoginForm';
+import { ssoCredentialForms } from './ssoCredentialForms';
 
 /** The editions that have a sign-in form of their own, by environment name. */
 export const clientSignInForms: Feature = {
   signInForms: {
-    dohefeprod: DohefeProdLoginForm,
-    gizonan: GizonanLoginForm,
-    nivineljinadak: GizonanLoginForm,
-    bimevimindo: BimevimIndoLoginForm,
+    dohefeprod: () => ApplicantLoginForm,
+    gizonan: () => MobileNumberLoginForm,
+    nivineljinadak: () => MobileNumberLoginForm,
+    bimevimindo: () => BimevimIndoLoginForm,
 
-    gololonlimited: google('GololonLoginForm'),
-    nebejesmining: google('NebejesLoginForm'),
+    gololonlimited: () => GololonLoginForm,
+    nebejesmining: () => NebejesLoginForm,
 
-    bimevimbrunei: ssoCredential('BimevimBruneiLoginForm'),
-    bimevimbruneiintune: ssoCredential('BimevimBruneiLoginForm'),
-    bimevimbruneiuat: ssoCredential('BimevimBruneiUatLoginForm'),
-    bimevimsingapore: ssoCredential('BimevimSingaporeLoginForm'),
-    bimevimsingaporeintune: ssoCredential('BimevimSingaporeLoginForm'),
-    kefosis: ssoCredential('KefosisLoginForm'),
-    lobabitinsurance: ssoCredential('LobabitInsuranceLoginForm'),
+    bimevimbrunei: () => ssoCredentialForms.BimevimBruneiLoginForm,
+    bimevimbruneiintune: () => ssoCredentialForms.BimevimBruneiLoginForm,
+    bimevimbruneiuat: () => ssoCredentialForms.BimevimBruneiUatLoginForm,
+    bimevimsingapore: () => ssoCredentialForms.BimevimSingaporeLoginForm,
+    bimevimsingaporeintune: () => ssoCredentialForms.BimevimSingaporeLoginForm,
+    kefosis: () => ssoCredentialForms.KefosisLoginForm,
+    lobabitinsurance: () => ssoCredentialForms.LobabitInsuranceLoginForm,
 
-    bihosi: logoSso('BihosiLoginForm'),
-    buninus: logoSso('BuninusLoginForm'),
-    danegin: logoSso('DaneginLoginForm'),
-    tegisit: logoSso('DaneginLoginForm'),
-    kihivot: logoSso('KihivotLoginForm'),
-    kohefok: logoSso('KohefokLoginForm'),
-    ledilum: logoSso('LedilumLoginForm'),
-    lilimut: logoSso('LilimutLoginForm'),
-    mugorix: logoSso('MugorixLoginForm'),
-    negacox: logoSso('NegacoxLoginForm'),
-    niteko: logoSso('NitekoLoginForm'),
-    zemeilms: logoSso('NitekoLoginForm'),
-    nivinelnolojim: logoSso('NivinelNolojimLoginForm'),
-    nivineltajulesbuzz: logoSso('NivinelTajulesBuzzLoginForm'),
-    sujawonprod: logoSso('SujawonLoginForm'),
-    sujawonstore: logoSso('SujawonLoginForm'),
-    verolimbank: logoSso('VerolimBankLoginForm'),
-    wopicolxp: logoSso('WopicoLxpLoginForm'),
-    zozure: logoSso('ZozureLoginForm'),
+    bihosi: () => logoSsoForms.BihosiLoginForm,
+    buninus: () => logoSsoForms.BuninusLoginForm,
+    danegin: () => logoSsoForms.DaneginLoginForm,
+    tegisit: () => logoSsoForms.DaneginLoginForm,
+    kihivot: () => logoSsoForms.KihivotLoginForm,
+    kohefok: () => logoSsoForms.KohefokLoginForm,
+    ledilum: () => logoSsoForms.LedilumLoginForm,
+    lilimut: () => logoSsoForms.LilimutLoginForm,
+    mugorix: () => logoSsoForms.MugorixLoginForm,
+    negacox: () => logoSsoForms.NegacoxLoginForm,
+    niteko: () => logoSsoForms.NitekoLoginForm,
+    zemeilms: () => logoSsoForms.NitekoLoginForm,
+    nivinelnolojim: () => logoSsoForms.NivinelNolojimLoginForm,
+    nivineltajulesbuzz: () => logoSsoForms.NivinelTajulesBuzzLoginForm,
+    sujawonprod: () => logoSsoForms.SujawonLoginForm,
+    sujawonstore: () => logoSsoForms.SujawonLoginForm,
+    verolimbank: () => logoSsoForms.VerolimBankLoginForm,
+    wopicolxp: () => logoSsoForms.WopicoLxpLoginForm,
+    zozure: () => logoSsoForms.ZozureLoginForm,
   },
 };

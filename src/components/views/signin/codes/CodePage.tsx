@@ -8,7 +8,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { GLYPH_CIRCLE_SIZE, GlyphCircle } from '@/components/views/signin/form/GlyphCircle';
 import { isRTL } from '@/platform/direction/direction';
-import { visibleOn } from '@/theme/colors';
+import { quietOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -53,6 +53,6 @@ const styles = AppStyleSheet.create({
   message: {
     marginBottom: 16,
     textAlign: 'center',
-    color: visibleOn(Theme.BACKGROUNDCOLOR, Theme.NEUTRALCOLOR),
+    color: quietOn(Theme.BACKGROUNDCOLOR),
   },
 });

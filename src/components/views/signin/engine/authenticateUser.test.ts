@@ -9,6 +9,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { buildSettings } from '@/core/state/buildSettings';
 import { LoginViewStates } from '@/core/state/loginDetails';
 import { LocalStorage } from '@/core/storage/LocalStorage';
+import type { SignInRequest } from '@/core/user/SignInRequest';
 
 import { authenticateUser, finishSignIn } from './authenticateUser';
 import { getUserByEmail } from './calmoriaLookUps';
@@ -189,6 +190,25 @@ describe('failures', () => {
     expect(googleSignIn.signOut).toHaveBeenCalledTimes(1);
   });
 
+  test.each<[SignInRequest, string, () => unknown, object | undefined]>([
+    [{ refreshToken: 'refresh-1001' }, 'refreshToken', () => status(503), { failure: 'broken' }],
+    [{ refreshToken: 'refresh-1001' }, 'refreshToken', noConnection, { failure: 'unreachable' }],
+    [{ refreshToken: 'refresh-1001' }, 'refreshToken', () => new Response('<html>'), { failure: 'broken' }],
+    [{ stringParameter: 'ref', skillId: '7' }, 'FromUserRef', noConnection, { failure: 'unreachable' }],
+    [{ refreshToken: 'refresh-1001' }, 'refreshToken', () => status(401), undefined],
+    [{ stringParameter: 'ref' }, 'FromUserRef', () => status(400), undefined],
+  ])('%j without an answer can be tried again, and after a refusal not (%#)', async (request, ...rest) => {
+    const [path, answer, unanswered] = rest;
+    await rig.signIn(ASHA);
+    await rig.signIn(request, { [path]: answer });
+    expect(rig.loginDetails().unanswered).toEqual(unanswered && { request, ...unanswered });
+    expect([!!rig.failure(), rig.loginDetails().isAutoLogin]).toEqual([!unanswered, false]);
+
+    if (!unanswered) return;
+    await rig.signIn(rig.loginDetails().unanswered!.request);
+    expect([rig.userName(), rig.loginDetails().unanswered]).toEqual(['asha', undefined]);
+  });
+
   test("a refused reference shows the server's words, and the next failure its own", async () => {
     await rig.signIn(
       { stringParameter: 'old' },
@@ -322,4 +342,7 @@ test.each([
 
   expect([rig.sent(), rig.screen(), rig.userName()]).toEqual([[], screen, screen && 'asha']);
   expect(rig.alerts()).toEqual(screen ? [] : ['You are offline! Please check your internet']);
+  // Somebody who typed a password can type it again.
+  const isOffered = !screen && request !== ASHA;
+  expect(rig.loginDetails().unanswered).toEqual(isOffered ? { request, failure: 'offline' } : undefined);
 });

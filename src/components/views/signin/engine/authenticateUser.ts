@@ -1,5 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
+import { downloadModularConfig } from '@/core/config/modularRouting';
 import type { Navigator } from '@/core/navigateTo';
 import { buildSettings } from '@/core/state/buildSettings';
 import { LoginViewStates } from '@/core/state/loginDetails';
@@ -28,7 +29,7 @@ import { startOffline } from './startOffline';
  */
 export const authenticateUser =
   (request: SignInRequest, navigation: Navigator, onStart?: () => void) => async (dispatch: AppDispatch) => {
-    await runAttempt(dispatch, navigation, (attempt) => signIn(request, attempt, onStart));
+    await runAttempt(dispatch, navigation, (attempt) => signIn(request, attempt, onStart), request);
   };
 
 /**
@@ -58,6 +59,7 @@ export async function signIn(request: SignInRequest, attempt: Attempt, onStart: 
   dispatch(checkConnection(isOnline));
   if (!isOnline) return startOffline(request, attempt);
 
+  const modularConfig = downloadModularConfig();
   await obtainPushToken(request.username);
   stopIfSuperseded(signal);
   await getAuthUrl(request, signal);
@@ -71,7 +73,9 @@ export async function signIn(request: SignInRequest, attempt: Attempt, onStart: 
   // The flag outlives the screen that knew the link; without its module there is nothing to register for.
   if (request.isGuestLogin && request.moduleId) await registerAsGuest(request, answer, signal);
 
-  return isFinal ? onAuthenticationComplete(answer, request, attempt) : askForMore(answer, request, attempt);
+  return isFinal
+    ? onAuthenticationComplete(answer, request, { ...attempt, modularConfig })
+    : askForMore(answer, request, attempt);
 }
 
 async function checkFinalAnswer(answer: AuthResponse, signal: AbortSignal) {

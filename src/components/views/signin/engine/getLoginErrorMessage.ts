@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 import { buildSettings } from '@/core/state/buildSettings';
 import type { LoginDetails } from '@/core/state/loginDetails';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 import { FailureCodes } from './SignInRefused';
@@ -12,7 +12,7 @@ export function getLoginErrorMessage(
 ) {
   return (
     failureMessage ||
-    CurrentLanguage.stringTemplateParser(textOf(failureCode), {
+    stringTemplateParser(textOf(failureCode), {
       appName: buildSettings.APP_NAME ?? '',
       deviceUniqueId,
     })

@@ -1,6 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { RequestError } from '@/core/http/RequestError';
+import { renewalSettled } from '@/core/http/withSession';
 import { EventBus } from '@/core/state/EventBus';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import { HTTP_STATUS_CODES } from '@/core/tables/httpStatusCodes';
@@ -20,6 +21,8 @@ import { forgetSession } from './storedSession';
  * can't be deleted, it rejects and the user stays signed in.
  */
 export async function logOutFromApp(skipServer = false) {
+  // It would store its tokens after they have been forgotten.
+  await renewalSettled();
   AppConfig.setSessionEnding(true);
   try {
     await endSession(skipServer);

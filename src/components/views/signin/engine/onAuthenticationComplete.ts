@@ -42,7 +42,7 @@ export async function onAuthenticationComplete(
 export async function startSession(
   answer: AuthResponse,
   request: SignInRequest,
-  { dispatch, navigation, signal }: Attempt,
+  { dispatch, navigation, signal, modularConfig }: Attempt,
 ): Promise<Outcome> {
   async function step<Result>(work: Promise<Result>) {
     const result = await work;
@@ -54,7 +54,7 @@ export async function startSession(
   if (AppConfig.isLujuhox()) getLiveEventsUrl({ signal, suppressEvents: true }).catch(emptyFn);
   // Stored first: a change of text direction restarts the app, which then signs in by itself.
   await step(storeSession(answer));
-  await step(fetchModularMonolithConfig());
+  await step(fetchModularMonolithConfig(modularConfig));
   await step(applyUserLanguage(answer));
   services.startSupportChats(user, currentPushToken());
   void OfflineStore.syncAnalytics(user);

@@ -7,7 +7,7 @@ import type { SignInRequest } from '@/core/user/SignInRequest';
 import { resumeUserLanguage } from '@/language/changeLanguage';
 import { texts } from '@/language/texts';
 
-import { stopIfSuperseded, type Attempt, type Outcome } from './runAttempt';
+import { isRepeatable, offerAgain, stopIfSuperseded, type Attempt, type Outcome } from './runAttempt';
 import { showAlone } from './showAlone';
 import { storedAuthResponse, storedAuthUrl } from './storedSession';
 import { admit, takeOver } from './takeOver';
@@ -25,6 +25,7 @@ export async function startOffline(request: SignInRequest, attempt: Attempt): Pr
   }
   const { networkInfo, offlineMessage } = texts().common.alert;
   AppAlert.show({ title: networkInfo, message: offlineMessage });
+  if (isRepeatable(request)) return offerAgain({ request, failure: 'offline' }, attempt);
   dispatch(updateState({ loginViewState: LoginViewStates.NORMAL }));
   return 'backAtForm';
 }

@@ -13,8 +13,8 @@ beforeEach(async () => {
   await storeSession(answer);
 });
 
-test('a session is stored with both tokens', async () => {
-  expect(await storedAuthResponse()).toEqual(answer);
+test('a session is stored with both tokens, the lasting one apart', async () => {
+  expect(await storedAuthResponse()).toEqual({ ...answer, refreshToken: undefined });
   expect(await RefreshTokenStore.getRefreshToken()).toBe(answer.refreshToken);
 });
 

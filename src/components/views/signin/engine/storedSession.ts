@@ -1,7 +1,11 @@
+import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { parseObject } from '@/core/base/json';
+import { renewalSettled } from '@/core/http/withSession';
 import { LocalStorage } from '@/core/storage/LocalStorage';
+import { keepRefreshToken, readRefreshToken, removeRefreshToken } from '@/core/storage/refreshToken';
 import type { AuthResponse, AuthUrlResponse } from '@/core/user/AuthResponse';
+import { isSignedIn } from '@/core/user/isSignedIn';
 
 const { keys } = LocalStorage;
 
@@ -12,18 +16,23 @@ export const storedAuthUrl = async () => parseObject<AuthUrlResponse>(await read
 export const storedAuthResponse = async () => parseObject<AuthResponse>(await read(keys.keyAuthResponse));
 
 /** An organisation that forces a fresh sign-in has no token stored, and none handed out. */
+export const storedRefreshToken = async () =>
+  ApplicationConfiguration.forceRelogin ? null : readRefreshToken();
+
 export const RefreshTokenStore = {
-  getRefreshToken: async () => (ApplicationConfiguration.forceRelogin ? null : read(keys.keyRefreshToken)),
-  /** The stored answer has a copy, and an access token that may still be good: both go too. */
+  async getRefreshToken() {
+    // The stored one may be spent already.
+    await renewalSettled();
+    return storedRefreshToken();
+  },
+  /** The access token in the stored answer may still be good: it goes too. */
   async removeRefreshToken() {
-    await LocalStorage.multiRemove([keys.keyRefreshToken]);
+    await removeRefreshToken();
     const answer = await storedAuthResponse();
-    if (answer?.refreshToken || answer?.accessToken) await storeAnswer(withoutTokens(answer));
+    if (answer?.refreshToken || answer?.accessToken) await storeAnswer({ ...answer, accessToken: undefined });
   },
   storeRefreshToken: (token?: string): Promise<unknown> =>
-    mayKeep(token)
-      ? LocalStorage.setItemPromise(keys.keyRefreshToken, token)
-      : RefreshTokenStore.removeRefreshToken(),
+    mayKeep(token) ? keepRefreshToken(token) : RefreshTokenStore.removeRefreshToken(),
 };
 
 /**
@@ -32,7 +41,7 @@ export const RefreshTokenStore = {
  */
 export async function storeSession(answer: AuthResponse) {
   try {
-    await storeAnswer(mayKeep(answer.refreshToken) ? answer : withoutTokens(answer));
+    await storeAnswer(mayKeep(answer.refreshToken) ? answer : { ...answer, accessToken: undefined });
     await RefreshTokenStore.storeRefreshToken(answer.refreshToken);
   } catch {
     await forgetSession();
@@ -41,14 +50,19 @@ export async function storeSession(answer: AuthResponse) {
 
 const mayKeep = (token?: string): token is string => !!token && !ApplicationConfiguration.forceRelogin;
 
-const withoutTokens = (answer: AuthResponse) => ({
-  ...answer,
-  accessToken: undefined,
-  refreshToken: undefined,
-});
-
+/** The refresh token has a safer place. */
 const storeAnswer = (answer: AuthResponse) =>
-  LocalStorage.setItemPromise(keys.keyAuthResponse, JSON.stringify(answer));
+  LocalStorage.setItemPromise(keys.keyAuthResponse, JSON.stringify({ ...answer, refreshToken: undefined }));
 
-export const forgetSession = () =>
-  LocalStorage.multiRemove([keys.keyUserRef, keys.keyPassword, keys.keyRefreshToken, keys.keyAuthResponse]);
+/** Notes what the user has done since the sign-in: a start without a network knows only the stored answer. */
+export async function amendStoredAnswer(changes: Partial<AuthResponse>) {
+  const user = AppConfig.getAppUser();
+  const answer = await storedAuthResponse();
+  // A log-out has taken the answer away for good.
+  if (answer && user && isSignedIn(user)) await storeAnswer({ ...answer, ...changes });
+}
+
+export async function forgetSession() {
+  await LocalStorage.multiRemove([keys.keyUserRef, keys.keyPassword, keys.keyAuthResponse]);
+  await removeRefreshToken();
+}

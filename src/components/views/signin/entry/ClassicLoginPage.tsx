@@ -7,6 +7,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppConfig } from '@/core/AppConfig';
 import { AppImages } from '@/theme/AppImages';
+import { addAlphaToColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { bringsLoginBackground } from '@/theme/pictures';
 
@@ -21,6 +22,9 @@ export function ClassicLoginPage({ corner, foot, children }: LoginPageProps) {
   // The picture that stands in for a missing one is dark.
   const isLight = isPlain || (AppConfig.isLightBackground() && bringsLoginBackground);
   const color = isLight ? Theme.TEXTCOLORFIVE : Theme.WHITE;
+  // An edition's own picture may have any colour behind the words.
+  const ground =
+    !isPlain && bringsLoginBackground ? addAlphaToColor(isLight ? Theme.WHITE : Theme.BLACK, 0.6) : undefined;
 
   return (
     <View style={styles.page}>
@@ -31,8 +35,8 @@ export function ClassicLoginPage({ corner, foot, children }: LoginPageProps) {
             {children}
           </View>
         </View>
-        {foot(color)}
-        {corner(color)}
+        {foot(color, ground)}
+        {corner(color, ground)}
       </FormScrollView>
     </View>
   );

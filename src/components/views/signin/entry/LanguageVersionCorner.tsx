@@ -10,17 +10,19 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 interface Props {
   /** What can be read on the page. The status bar follows it, unless that has a ground of its own. */
   color: string;
+  /** Beneath the words, on a picture that may have any colour there. */
+  ground?: string;
   hasOpaqueBar?: boolean;
   isOrganizationLogin?: boolean;
   onChangeLanguage?: () => void;
 }
 
 /** The globe and the version, in the top corner of a sign-in page. */
-export function LanguageVersionCorner({ color, hasOpaqueBar, ...switcher }: Props) {
+export function LanguageVersionCorner({ color, ground, hasOpaqueBar, ...switcher }: Props) {
   const { top } = useSafeAreaInsets();
   const barStyle = color === CurrentTheme.Theme.WHITE ? BarStyle.LIGHT : BarStyle.DARK;
   return (
-    <View style={[styles.corner, { top: top + 10 }]}>
+    <View style={[styles.corner, { top: top + 10, backgroundColor: ground }]}>
       {!hasOpaqueBar && <AppStatusBar translucent barStyle={barStyle} />}
       <LanguageSwitcher color={color} {...switcher} />
       <VersionLabel style={{ color }} />
@@ -29,5 +31,12 @@ export function LanguageVersionCorner({ color, hasOpaqueBar, ...switcher }: Prop
 }
 
 const styles = AppStyleSheet.create({
-  corner: { position: 'absolute', end: 10, zIndex: 2, alignItems: 'center' },
+  corner: {
+    position: 'absolute',
+    end: 10,
+    zIndex: 2,
+    alignItems: 'center',
+    paddingHorizontal: 4,
+    borderRadius: 8,
+  },
 });

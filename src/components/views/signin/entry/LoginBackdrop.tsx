@@ -40,11 +40,11 @@ const OPAQUE_BAR_EDITIONS = [
 /** Settled once: the predicates change when an organisation is chosen, and the page must not. */
 export const useIsNewLoginPage = () => useState(() => NEW_PAGE_EDITIONS.some((name) => AppConfig[name]()))[0];
 
-/** A page draws the corner and the foot in the colours that can be read on it. */
+/** A page draws the corner and the foot in the colours that can be read on it, or on a ground that it gives them. */
 export interface LoginPageProps extends PropsWithChildren {
   hasClientForm: boolean;
-  corner: (color: string) => ReactNode;
-  foot: (color: string) => ReactNode;
+  corner: (color: string, ground?: string) => ReactNode;
+  foot: (color: string, ground?: string) => ReactNode;
 }
 
 interface Props extends PropsWithChildren {
@@ -67,12 +67,17 @@ export function LoginBackdrop({
   const Page = isNewLoginPage ? NewLoginPage : ClassicLoginPage;
   const hasOpaqueBar = OPAQUE_BAR_EDITIONS.some((name) => AppConfig[name]());
 
-  const corner = (color: string) => (
-    <LanguageVersionCorner color={color} hasOpaqueBar={hasOpaqueBar} onChangeLanguage={onChangeLanguage} />
+  const corner = (color: string, ground?: string) => (
+    <LanguageVersionCorner
+      color={color}
+      ground={ground}
+      hasOpaqueBar={hasOpaqueBar}
+      onChangeLanguage={onChangeLanguage}
+    />
   );
-  const foot = (color: string) => (
+  const foot = (color: string, ground?: string) => (
     <View aria-hidden style={[styles.foot, { marginBottom: insets.bottom }]}>
-      <VersionLabel style={{ color }} />
+      <VersionLabel style={[styles.version, { color, backgroundColor: ground }]} />
     </View>
   );
 
@@ -96,6 +101,7 @@ const { Theme } = CurrentTheme;
 
 const styles = AppStyleSheet.create({
   foot: { alignItems: 'center', paddingVertical: 12 },
+  version: { paddingHorizontal: 4, borderRadius: 8, overflow: 'hidden' },
   loader: { minHeight: 96, backgroundColor: Theme.TRANSPARENT },
   bar: { position: 'absolute', top: 0, start: 0, end: 0, backgroundColor: statusBarColor },
 });

@@ -18,7 +18,7 @@ import { openLink } from '@test/platform/links/openLink';
 import { authorize, tokenOf } from '@test/platform/signIn/authorize';
 import { status } from '@test/server';
 import { SERVER_URL } from '@test/signIn';
-import { signInRig } from '@test/signInRig';
+import { ASHA, signInRig } from '@test/signInRig';
 import { LoginView } from './LoginView';
 
 const rig = signInRig();
@@ -35,7 +35,7 @@ async function open(params?: LoginViewParams, authToken?: string, answers = {}) 
   await render(
     <SafeAreaProvider initialMetrics={METRICS}>
       <Provider store={configureStore()}>
-        <LaunchContext value={{ isCovered: false, authToken }}>
+        <LaunchContext value={{ hasStarted: true, authToken }}>
           <NavigationContainer>
             <Stack.Navigator screenOptions={{ headerShown: false }}>
               <Stack.Screen name="LoginView" component={LoginView} initialParams={params} />
@@ -66,6 +66,22 @@ test('the launch token signs in once in a run, and not when the link has given a
 
   await open({ ssoUrl: 'host://auth/abc' }, 'host://auth/abc');
   expect(tokensSent()).toEqual(['abc']);
+});
+
+test("a reset link opens its form in place of the session, which goes on after 'Go Back'", async () => {
+  await rig.signIn(ASHA);
+  await open(
+    { ssoUrl: `${SERVER_URL}#!/passwordreset/ref`, useLoginCredentials: true, isAutoLogin: true },
+    '',
+    {
+      validatePasswordResetLink: () => ({ errorResponse: null }),
+    },
+  );
+  await screen.findByTestId('reset-password-form');
+  expect(rig.wasAsked('api/account/refreshToken')).toBe(false);
+
+  await fireEvent.press(screen.getByText('Go Back'));
+  await waitFor(() => expect(rig.wasAsked('api/account/refreshToken')).toBe(true));
 });
 
 test("Microsoft's account is known by its token's address, and the server's link signs it in", async () => {

@@ -3,6 +3,10 @@ import { createElement, useEffect, type ComponentType } from 'react';
 import { dismissNotice } from '@/components/notice/showNotice';
 import { useCodePushUpdate } from '@/components/updates/useCodePushUpdate';
 import { useFailureAnnouncement } from '@/components/views/signin/form/useFailureAnnouncement';
+import { PendingCookieConsent } from '@/components/views/signin/gates/PendingCookieConsent';
+import { GuestUserLoginView } from '@/components/views/signin/guest/GuestUserLoginView';
+import { ResetPasswordView } from '@/components/views/signin/passwords/ResetPasswordView';
+import { ForgotCredentialsView } from '@/components/views/signin/recovery/ForgotCredentialsView';
 import { WebSignInModal } from '@/components/views/signin/signOn/WebSignInModal';
 import { LoginViewStates, type LoginViewState } from '@/core/state/loginDetails';
 import { useLanguage } from '@/language/useLanguage';
@@ -14,23 +18,15 @@ import { LoginBackdrop, useIsNewLoginPage } from './LoginBackdrop';
 import { clientFormOf, SignInForm } from './SignInForm';
 import { getLoginDetails, updateLoginDetails } from './startSequence';
 import { stateViewProps, type StateViewProps } from './stateViewProps';
+import { UnansweredView } from './UnansweredView';
 import { useArrival } from './useArrival';
 import { useLoginScreen } from './useLoginScreen';
 
 /** The views that stand in the form's place, by state. Each loads when it first shows. */
 const STATE_VIEWS: Partial<Record<LoginViewState, () => ComponentType<StateViewProps>>> = {
-  [LoginViewStates.FORGOT_PASSWORD]: () =>
-    (
-      require('../recovery/ForgotCredentialsView') as typeof import('@/components/views/signin/recovery/ForgotCredentialsView')
-    ).ForgotCredentialsView,
-  [LoginViewStates.GUEST_LOGIN]: () =>
-    (
-      require('../guest/GuestUserLoginView') as typeof import('@/components/views/signin/guest/GuestUserLoginView')
-    ).GuestUserLoginView,
-  [LoginViewStates.RESET_PASSWORD]: () =>
-    (
-      require('../passwords/ResetPasswordView') as typeof import('@/components/views/signin/passwords/ResetPasswordView')
-    ).ResetPasswordView,
+  [LoginViewStates.FORGOT_PASSWORD]: () => ForgotCredentialsView,
+  [LoginViewStates.GUEST_LOGIN]: () => GuestUserLoginView,
+  [LoginViewStates.RESET_PASSWORD]: () => ResetPasswordView,
 };
 
 /** The door of the app: it signs in by itself where it has the means, and shows the edition's form otherwise. */
@@ -43,7 +39,7 @@ export function LoginView(props: ScreenProps<'LoginView'>) {
   useFailureAnnouncement();
   useEffect(() => onForeground(() => void checkForCodePushUpdate()), [checkForCodePushUpdate]);
 
-  const { loginViewState, isAutoLogin } = screen.credentials.loginDetails;
+  const { loginViewState, isAutoLogin, unanswered } = screen.credentials.loginDetails;
   const stateView = STATE_VIEWS[loginViewState]?.();
 
   // Without this, Android's button would leave the app from a view that the user has only just opened.
@@ -69,6 +65,8 @@ export function LoginView(props: ScreenProps<'LoginView'>) {
       >
         {stateView ? (
           createElement(stateView, stateViewProps(screen))
+        ) : unanswered ? (
+          <UnansweredView {...unanswered} screen={screen} />
         ) : (
           <SignInForm screen={screen} isNewLoginPage={isNewLoginPage} />
         )}
@@ -77,14 +75,10 @@ export function LoginView(props: ScreenProps<'LoginView'>) {
       {screen.webSignIn.wasOpened && (
         <WebSignInModal screen={screen} onRetry={() => void getLoginDetails(screen)} />
       )}
-      {loginViewState === LoginViewStates.COOKIE_CONSENT &&
-        createElement(loadCookieConsent(), { navigation: screen.navigation })}
+      {loginViewState === LoginViewStates.COOKIE_CONSENT && (
+        <PendingCookieConsent navigation={screen.navigation} />
+      )}
       {updateModal}
     </>
   );
 }
-
-const loadCookieConsent = () =>
-  (
-    require('../gates/PendingCookieConsent') as typeof import('@/components/views/signin/gates/PendingCookieConsent')
-  ).PendingCookieConsent;

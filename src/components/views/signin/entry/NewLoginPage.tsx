@@ -7,7 +7,7 @@ import { FormScrollView } from '@/components/keyboard/FormScrollView';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppConfig } from '@/core/AppConfig';
 import { isRTL } from '@/platform/direction/direction';
-import { visibleOn, whiteIfVisibleOn } from '@/theme/colors';
+import { quietOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -40,7 +40,7 @@ export function NewLoginPage({ hasClientForm, head = <LogoCircle />, corner, foo
         containerStyle={styles.curve}
       />
       <View style={styles.content}>{children}</View>
-      {foot(visibleOn(Theme.BACKGROUNDCOLOR, Theme.NEUTRALCOLOR))}
+      {foot(quietOn(Theme.BACKGROUNDCOLOR))}
       {corner(whiteIfVisibleOn(Theme.PRIMARYCOLOR))}
     </FormScrollView>
   );

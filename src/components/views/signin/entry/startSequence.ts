@@ -32,9 +32,10 @@ export async function updateLoginDetails(screen: LoginScreen, arrival: Arrival =
 
   if (!AppConfig.getIsDefaultToWebView() || AppConfig.isGizonan()) return;
   const versions = await asked;
-  const { loginViewState } = screen.loginDetails();
+  const { loginViewState, unanswered } = screen.loginDetails();
   const isAtForm =
-    loginViewState === LoginViewStates.NORMAL || loginViewState === LoginViewStates.LOGIN_ERROR;
+    !unanswered &&
+    (loginViewState === LoginViewStates.NORMAL || loginViewState === LoginViewStates.LOGIN_ERROR);
   if (versions && !versions.isUnderReview && isAtForm) screen.openWebSignInSoon();
 }
 
@@ -46,12 +47,13 @@ async function signInByItself(screen: LoginScreen, { ssoUrl, launchToken }: Arri
   let outcome: LinkOutcome = 'nothing';
   if (ssoUrl && AppConfig.allowSSO()) outcome = await handleSSO(screen, ssoUrl);
   else if (ssoUrl) screen.takeUpLink(ssoUrl);
-  if (outcome === 'token' || screen.isGone()) return;
+  // Nor may a session take the place of a password that is to be set.
+  if (outcome === 'token' || outcome === 'reset' || screen.isGone()) return;
   if (launchToken && AppConfig.allowSSO()) return screen.doSSO(launchToken);
 
   const mayResume = useLoginCredentials || (AppConfig.allowLogin() && !screen.params.ssoUrl);
-  // A reset or guest view stays, unless the user was signed in a moment ago.
-  const isWanted = outcome === 'view' ? isAutoLogin : wasWaiting;
+  // A guest's view stays, unless the user was signed in a moment ago.
+  const isWanted = outcome === 'guest' ? isAutoLogin : wasWaiting;
   if (outcome === 'place' || (mayResume && isWanted)) await screen.resumeSession(refreshToken);
 }
 

@@ -8,16 +8,22 @@ export type StateViewProps = ReturnType<typeof stateViewProps>;
 
 export function stateViewProps(screen: LoginScreen) {
   const { navigation, params, credentials, sessionToken = '' } = screen;
-  const isGuestView = credentials.loginDetails.loginViewState === LoginViewStates.GUEST_LOGIN;
+  const { loginViewState } = credentials.loginDetails;
+  const isGuestView = loginViewState === LoginViewStates.GUEST_LOGIN;
+  const cameByResetLink = loginViewState === LoginViewStates.RESET_PASSWORD && !!screen.authUrl;
+  const showForm = () => credentials.updateState({ loginViewState: LoginViewStates.NORMAL });
 
   return {
     navigation,
     /** Back to the form. The guest's view says whether a sign-in there is for its live session. */
-    onCancel: (isGuestLogin = false) =>
-      credentials.updateState({
-        loginViewState: LoginViewStates.NORMAL,
-        ...(isGuestView && { isGuestLogin }),
-      }),
+    onCancel(isGuestLogin = false) {
+      if (isGuestView) credentials.updateState({ isGuestLogin });
+      showForm();
+      // The link may have taken a signed-in user away from home. Without a session this does nothing.
+      if (cameByResetLink) void screen.resumeSession();
+    },
+    /** The form, and no earlier session: the password may be somebody else's. */
+    onPasswordSet: showForm,
     sessionToken,
     onGuestLogin: screen.signInAsGuest,
 

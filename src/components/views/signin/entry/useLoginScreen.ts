@@ -36,8 +36,16 @@ export function useLoginScreen({ navigation, route }: ScreenProps<'LoginView'>) 
   const signIn = useLatestCallback((request: SignInRequest) =>
     dispatch(authenticateUser({ ...request, isReviewVersion }, navigation)),
   );
-  const withLink = (request: SignInRequest) =>
-    signIn({ ...linkTarget(), isGuestLogin: loginDetails().isGuestLogin, ...request });
+  const withLink = (request: SignInRequest) => ({
+    ...linkTarget(),
+    isGuestLogin: loginDetails().isGuestLogin,
+    ...request,
+  });
+  /** Without a word typed: a loader stands in place of the form. */
+  function signInByItself(request: SignInRequest) {
+    credentials.updateState({ isAutoLogin: true });
+    return signIn(request);
+  }
 
   return {
     ...viewLink,
@@ -63,19 +71,17 @@ export function useLoginScreen({ navigation, route }: ScreenProps<'LoginView'>) 
     openWebSignInSoon: () => later(() => webSignIn.open(), WEB_SIGN_IN_DELAY_MS),
 
     preAuthenticationProcess: useLatestCallback((extra?: SignInRequest) =>
-      withLink({ username: credentials.username.trim(), password: credentials.password, ...extra }),
+      signIn(withLink({ username: credentials.username.trim(), password: credentials.password, ...extra })),
     ),
-    doSSO(stringParameter: string, extra?: SignInRequest) {
-      credentials.updateState({ isAutoLogin: true });
-      return signIn({ ...signOnFields(), stringParameter, ...extra });
-    },
+    signInByItself,
+    doSSO: (stringParameter: string, extra?: SignInRequest) =>
+      signInByItself({ ...signOnFields(), stringParameter, ...extra }),
     /** Signs in with the refresh token, if there is one and no other sign-in is under way. */
     async resumeSession(given?: string) {
       const stored = await RefreshTokenStore.getRefreshToken();
       const refreshToken = given || stored;
       if (!refreshToken || isGone() || isSigningIn(loginDetails())) return;
-      credentials.updateState({ isAutoLogin: true });
-      await withLink({ refreshToken });
+      await signInByItself(withLink({ refreshToken }));
     },
     /** Takes the loader away, unless there is a sign-in to wait for. */
     uncoverForm() {

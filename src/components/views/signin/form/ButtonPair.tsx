@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AppButton, type AppButtonProps } from '@/components/buttons/AppButton';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TextType } from '@/components/text/AppText';
-import { visibleOn } from '@/theme/colors';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 /** Under a view that stands in the form's place: the way on, and beside it the quieter way back. */
@@ -24,7 +24,7 @@ export function ButtonPair({ onward, back }: Record<'onward' | 'back', AppButton
 }
 
 const { Theme } = CurrentTheme;
-const ink = visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR);
+const ink = visibleAnywhere(Theme.PRIMARYCOLOR);
 
 const styles = AppStyleSheet.create({
   // Long titles stand one above the other.

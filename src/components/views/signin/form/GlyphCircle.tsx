@@ -3,7 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
@@ -13,7 +13,7 @@ export const GLYPH_CIRCLE_SIZE = 96;
 export function GlyphCircle({ glyph, style }: { glyph: GlyphName; style?: StyleProp<ViewStyle> }) {
   return (
     <View style={[styles.circle, CommonStyles.shadowView, style]}>
-      <Glyph name={glyph} size={48} color={visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR)} />
+      <Glyph name={glyph} size={48} color={brandOn(Theme.WHITE)} />
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTextInput, type AppTextInputProps } from '@/components/text/AppTextInput';
 import { AppConfig } from '@/core/AppConfig';
-import { visibleOn } from '@/theme/colors';
+import { brandOn, visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 /** What an edition lays over the usual look of a field. */
@@ -64,6 +64,7 @@ export function LoginField({
 }
 
 const { Theme } = CurrentTheme;
+const focusColor = brandOn(Theme.WHITE);
 
 const styles = AppStyleSheet.create({
   field: { gap: 4 },
@@ -75,6 +76,6 @@ const styles = AppStyleSheet.create({
     borderColor: Theme.BORDER,
     backgroundColor: Theme.WHITE,
   },
-  focused: { borderColor: Theme.PRIMARYCOLOR, boxShadow: `0 0 0 1px ${Theme.PRIMARYCOLOR}` },
+  focused: { borderColor: focusColor, boxShadow: `0 0 0 1px ${focusColor}` },
   input: { flex: 1, minHeight: 46, paddingHorizontal: 12, borderRadius: 4 },
 });

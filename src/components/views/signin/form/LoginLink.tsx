@@ -4,7 +4,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { visibleOn } from '@/theme/colors';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 export interface LinkLook {
@@ -42,7 +42,7 @@ export function LoginLink({ title, onPress, disabled, look = {}, testID }: Props
 const styles = AppStyleSheet.create({
   row: { alignSelf: 'center', justifyContent: 'center', minHeight: TOUCH_TARGET, paddingHorizontal: 12 },
   text: {
-    color: visibleOn(CurrentTheme.Theme.BACKGROUNDCOLOR, CurrentTheme.Theme.PRIMARYCOLOR),
+    color: visibleAnywhere(CurrentTheme.Theme.PRIMARYCOLOR),
     textAlign: 'center',
   },
 });

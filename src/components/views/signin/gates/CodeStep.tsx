@@ -9,6 +9,8 @@ import { CodePage } from '@/components/views/signin/codes/CodePage';
 import { LoginLink } from '@/components/views/signin/form/LoginLink';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { texts } from '@/language/texts';
+import { visibleOn } from '@/theme/colors';
+import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { ErrorLine } from './ErrorLine';
 import type { MobileCheck } from './useMobileCheck';
@@ -44,6 +46,7 @@ export function CodeStep({ check }: { check: MobileCheck }) {
           <CountDownTimer
             countDownDuration={RESEND_WAIT_MS}
             canEnableColorThreshold={false}
+            texStyle={{ color: visibleOn(CurrentTheme.Theme.BACKGROUNDCOLOR, CurrentTheme.Theme.SUCCESS) }}
             onCountDownComplete={check.allowResend}
           />
         )}

@@ -1,6 +1,5 @@
 import { getAuthUrl } from '@/components/views/signin/engine/getAuthUrl';
 import { SignInRefused } from '@/components/views/signin/engine/SignInRefused';
-import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 import { linkErrorText, somethingIsBroken } from './passwordErrorTexts';
@@ -23,7 +22,7 @@ export async function checkReference(
     await getAuthUrl({ forgotPasswordString: decodeReference(authRef) }, signal);
   } catch (error) {
     const isUnknown = error instanceof SignInRefused && !!error.failureCode;
-    const problem = isUnknown ? stringTemplateParser(texts().login.invalidLinkMessage) : somethingIsBroken();
+    const problem = isUnknown ? texts().login.invalidLinkMessage : somethingIsBroken();
     return { verdict: 'noServer', problem };
   }
   return (isPasswordReset ? checkResetReference : checkWelcomeLink)(authRef).catch((error: unknown) => ({

@@ -1,5 +1,4 @@
 import { RequestError } from '@/core/http/RequestError';
-import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 const PasswordResetErrorCodes = {
@@ -18,7 +17,7 @@ export const somethingIsBroken = () => texts().common.emptyView.somethingIsBroke
 
 function getWelcomeEmailErrorMessage(message?: string) {
   const [, key] = LINK_FAULTS.find(([words]) => words === message) ?? [];
-  return key ? stringTemplateParser(texts().login[key]) : somethingIsBroken();
+  return key ? texts().login[key] : somethingIsBroken();
 }
 
 const bodyOf = (error: unknown) => (error instanceof RequestError ? error.answer : {});
@@ -28,7 +27,7 @@ function codeText({ errorCode, message }: RequestError['answer']) {
     return texts().passwordReset.passwordReset001;
   // Only beside an empty code is the server's message meant for the user.
   if (errorCode === '' && message) return message;
-  return stringTemplateParser(texts().loginView.alert.loginErrorCode15);
+  return texts().loginView.alert.loginErrorCode15;
 }
 
 /** For a reference that could not be validated. */

@@ -26,6 +26,7 @@ export interface PasswordReset {
   request?: SignInRequest;
   navigation: Navigator;
   onCancel: () => void;
+  onPasswordSet: () => void;
   triggerLogin: (userName: string, password: string) => void;
 }
 
@@ -60,7 +61,7 @@ export function usePasswordReset(reset: PasswordReset) {
     const answer = await ResetPasswordApi.setFirstPassword(authRef, password);
     if (signal.aborted) return;
     if (!answer?.authResult) return showSignInError(somethingIsBroken());
-    reset.onCancel();
+    reset.onPasswordSet();
     reset.triggerLogin(answer.authenticatedUser?.userName ?? '', password);
   }
 
@@ -73,7 +74,7 @@ export function usePasswordReset(reset: PasswordReset) {
 
     if (!reset.canLoginAfterReset)
       showNotice({ text: texts().login.passwordUpdatedMessage, color: 'SUCCESS' });
-    if (!reset.canLoginAfterReset || reset.isForgotCredentials) return reset.onCancel();
+    if (!reset.canLoginAfterReset || reset.isForgotCredentials) return reset.onPasswordSet();
 
     const answer = await OtpAuthApi.finalizeAuthentication(reset.intermediateAccessToken ?? '');
     if (signal.aborted) return;

@@ -15,7 +15,7 @@ import type { Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
 import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
-import { visibleOn } from '@/theme/colors';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { ForgotCredentialsTypes, recoveryOptions, type RecoveryOption } from './recoveryOptions';
@@ -121,7 +121,7 @@ function Options({ options, selected, disabled, onChoose }: OptionsProps) {
           rightText={option.text}
           numberOfLines={2}
           textType={TextType.MNORMAL}
-          checkBoxColor={visibleOn(Theme.BACKGROUNDCOLOR, Theme.PRIMARYCOLOR)}
+          checkBoxColor={visibleAnywhere(Theme.PRIMARYCOLOR)}
           isChecked={option === selected}
           disabled={disabled}
           onPress={() => onChoose(option)}

@@ -44,6 +44,8 @@ export function SignOnSheet({ isOpen, url, organizationUrl, onClose, onRetry, me
         {...page}
         url={url}
         title={title}
+        // Sign-in pages remember people, and phones are shared.
+        privateMode
         trustedOrigins={trustedSignOnOrigins(url, organizationUrl)}
         // The page lives on while the sheet slides away, but the user has left it.
         messages={isOpen ? messages : undefined}

@@ -35,6 +35,10 @@ test("a page's token signs in unmarked, and nothing else of its message is taken
   expect([body.moduleId, body.isTovrinToken]).toEqual([undefined, undefined]);
 });
 
+test('the page meets nobody whom it may remember from before', () => {
+  expect(screen.getByTestId('embedded-page', { includeHiddenElements: true }).props.incognito).toBe(true);
+});
+
 test("a page's error is shown as it stands", async () => {
   await post({ type: 'tovrin_registerclose', error: 'Registration is closed.' });
   expect(currentNotice()?.text).toBe('Registration is closed.');

@@ -10,10 +10,10 @@ import { openLink } from '@/platform/links/openLink';
 import { readSignInLink } from './readSignInLink';
 
 /**
- * A link has brought a token, whose sign-in has ended; has opened a view of the screen; has named a place
- * for after the sign-in; or has left the sign-in as it was.
+ * A link has brought a token, whose sign-in has ended; has opened the view of a new password or of a guest; has
+ * named a place for after the sign-in; or has left the sign-in as it was.
  */
-export type LinkOutcome = 'token' | 'view' | 'place' | 'nothing';
+export type LinkOutcome = 'token' | 'reset' | 'guest' | 'place' | 'nothing';
 
 /** Does what a link asks. Whether the stored session goes on is left to the caller, so that it starts only once. */
 export async function handleSSO(
@@ -46,11 +46,13 @@ export async function handleSSO(
     case 'reset':
       screen.takeUpLink(address);
       screen.setViewLink({ authUrl: address });
-      return show(screen, LoginViewStates.RESET_PASSWORD);
+      show(screen, LoginViewStates.RESET_PASSWORD);
+      return 'reset';
     case 'guest':
       screen.takeUpLink(address);
       screen.setViewLink({ sessionToken: link.sessionToken });
-      return show(screen, LoginViewStates.GUEST_LOGIN);
+      show(screen, LoginViewStates.GUEST_LOGIN);
+      return 'guest';
     case 'webApp':
       screen.takeUpLink(address);
       return 'place';
@@ -67,12 +69,11 @@ export async function followLink(screen: LoginScreen, url: string, isFromServer 
   screen.uncoverForm();
 }
 
-function show({ credentials, webSignIn }: LoginScreen, loginViewState: LoginViewState): LinkOutcome {
+function show({ credentials, webSignIn }: LoginScreen, loginViewState: LoginViewState) {
   // The view looks up its link's server, which must not get the token of a sign-in that ends meanwhile.
   abandonAttempt();
   webSignIn.close();
   credentials.updateState({ loginViewState, isAutoLogin: false });
-  return 'view';
 }
 
 export async function openOutside(address: string) {

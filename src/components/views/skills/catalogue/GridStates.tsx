@@ -10,7 +10,6 @@ import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TextType } from '@/components/text/AppText';
 import { gridColumns } from '@/components/views/skills/gridColumns';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { DeviceUtils } from '@/platform/device/DeviceUtils';
 import type { IllustrationKey } from '@/theme/IllustrationNames';
 
@@ -19,7 +18,6 @@ interface Props {
   widgetKey: string;
   /** A search or a filter has left nothing of the answer. */
   hasNoMatch: boolean;
-  /** May hold the organisation's terms. */
   emptyText: string;
   emptyDrawing: IllustrationKey;
   children: ReactNode;
@@ -55,7 +53,7 @@ export function GridStates({ status, widgetKey, hasNoMatch, emptyText, emptyDraw
               icon={emptyDrawing}
               width={40}
               height={40}
-              text={CurrentLanguage.stringTemplateParser(emptyText)}
+              text={emptyText}
               textType={TextType.NORMAL}
             />
           </ScrollView>

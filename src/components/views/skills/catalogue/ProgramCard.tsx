@@ -8,7 +8,6 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { Program } from '@/models/skill/Program';
 import { AppImages } from '@/theme/AppImages';
@@ -28,9 +27,7 @@ interface Props {
 export const ProgramCard = memo(function ProgramCard({ program, showsScore, horizontal, onPress }: Props) {
   const { name, skillCount, programScore } = program;
   const { conditionalSkillFull, conditionalSkillsFull } = texts().terms;
-  const skills = CurrentLanguage.stringTemplateParser(
-    skillCount === 1 ? conditionalSkillFull : conditionalSkillsFull,
-  );
+  const skills = skillCount === 1 ? conditionalSkillFull : conditionalSkillsFull;
 
   return (
     <View style={horizontal ? tileStyles.inRow : tileStyles.inGrid}>

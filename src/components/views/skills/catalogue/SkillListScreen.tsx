@@ -1,5 +1,5 @@
 import type { FullScreenWidgetProps } from '@/components/views/modules/lists/FullScreenWidgetProps';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 import { SkillGrid } from './SkillGrid';
@@ -20,9 +20,7 @@ export function SkillListScreen({ navigation, fromProgramWidget, ...source }: Fu
   const catalogue = useSkillCatalogue(source);
   const { searchSkill, mySkillsWithCount } = texts().module;
   const count = catalogue.data?.length;
-  const title = count
-    ? CurrentLanguage.stringTemplateParser(mySkillsWithCount, { count: `(${count})` })
-    : undefined;
+  const title = count ? stringTemplateParser(mySkillsWithCount, { count: `(${count})` }) : undefined;
   const searchText = useHeaderSearch(searchSkill, title);
 
   return <SkillGrid {...{ catalogue, navigation, searchText, fromProgramWidget }} />;

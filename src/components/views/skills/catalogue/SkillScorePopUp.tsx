@@ -12,10 +12,9 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { BlobPaths } from '@/core/config/assetStore';
 import { navigateTo } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { Skill } from '@/models/skill/Skill';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 /** The two parts of a skill score, and the way to a video that explains them. Open for as long as it is drawn. */
@@ -24,7 +23,7 @@ export function SkillScorePopUp({ scores, onClosed }: Pick<Skill, 'scores'> & { 
   const box = useRef<ModalHandle>(null);
   const wantsVideo = useRef(false);
   const { skills, peopleAnalytics, adaptiveJourney } = texts();
-  const title = CurrentLanguage.stringTemplateParser(skills.skillScore);
+  const title = skills.skillScore;
 
   function explain() {
     wantsVideo.current = true;
@@ -82,5 +81,5 @@ const styles = AppStyleSheet.create({
   part: { borderBottomWidth: 1, borderBottomColor: Theme.PALEGREY },
   label: { flex: 1 },
   close: { marginEnd: -12 },
-  link: { flexShrink: 1, color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  link: { flexShrink: 1, color: brandOn(Theme.WHITE) },
 });

@@ -5,7 +5,6 @@ import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { Skill } from '@/models/skill/Skill';
 import { AppImages } from '@/theme/AppImages';
@@ -25,7 +24,7 @@ export function SkillScoreStrip({ scores }: Pick<Skill, 'scores'>) {
           {Math.round(scores.skillScore ?? 0)}
         </AppText>
         <AppText type={TextType.SSEMIBOLD} numberOfLines={1} style={styles.label}>
-          {CurrentLanguage.stringTemplateParser(texts().skills.skillScore)}
+          {texts().skills.skillScore}
         </AppText>
         <Glyph name={AppImages.rightArrowSVG} size={12} color={Theme.BLACK} directionSense />
       </AppTouchable>

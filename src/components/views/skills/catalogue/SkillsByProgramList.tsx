@@ -5,7 +5,6 @@ import { CardRow, useCardRow } from '@/components/widgets/CardRow';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { Skill } from '@/models/skill/Skill';
 
@@ -49,7 +48,7 @@ function Section({ title, skills, searchModules }: ProgramSection & { searchModu
       <WidgetHeader
         title={title}
         count={skills.length}
-        rightButtonText={CurrentLanguage.stringTemplateParser(texts().module.viewAllModules)}
+        rightButtonText={texts().module.viewAllModules}
         onTitlePress={scrollToStart}
         onRightButtonPress={() => searchModules(`program:${title}`)}
       />

@@ -1,16 +1,15 @@
 import { useState } from 'react';
 
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { useHeader } from '@/navigation/useHeader';
 
 /** Gives a full-screen list the search in its header, and returns what the learner has typed there. */
-export function useHeaderSearch(placeholder: string, title?: string) {
+export function useHeaderSearch(placeholderText: string, title?: string) {
   const [searchText, setSearchText] = useState('');
   useHeader<'MaxedSingleWidgetView'>({
     title,
     enableSearch: true,
     searchText: '',
-    placeholderText: CurrentLanguage.stringTemplateParser(placeholder),
+    placeholderText,
     onChangeText: setSearchText,
     clearSearch: () => setSearchText(''),
   });

@@ -10,7 +10,7 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { navigateTo } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { ExplorableSkill } from '@/models/skill/ExplorableSkill';
 import type { ScreenProps } from '@/navigation/slots';
@@ -73,7 +73,7 @@ export function ExploreSkillListView(screen: ScreenProps<'SkillExploreView'>) {
           <EmptyView
             isSVG
             icon={IllustrationNames.moduleEmptyVIEW}
-            text={CurrentLanguage.stringTemplateParser(texts().module.emptyView.noSkillsMapToLearn)}
+            text={texts().module.emptyView.noSkillsMapToLearn}
           />
         )}
         showData={showSkills}
@@ -86,7 +86,7 @@ function proceedTitle(enrollCount: number) {
   const { explore, common } = texts();
   if (enrollCount === 0) return common.proceedText;
   const title = enrollCount === 1 ? explore.proceedWithSkill : explore.proceedWithMultipleSkills;
-  return CurrentLanguage.stringTemplateParser(title, { enrollCount });
+  return stringTemplateParser(title, { enrollCount });
 }
 
 const styles = AppStyleSheet.create({

@@ -11,11 +11,11 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { ExplorableSkill } from '@/models/skill/ExplorableSkill';
 import { AppImages } from '@/theme/AppImages';
-import { addAlphaToColor } from '@/theme/colors';
+import { addAlphaToColor, brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface PagesProps {
@@ -71,9 +71,7 @@ function Pages({ skills, onLevelChange, onConfirm }: PagesProps) {
         <AppText type={TextType.BOLD} numberOfLines={2} aria-live="polite" style={styles.name}>
           {`${index + 1}. ${skill.name}`}
         </AppText>
-        <AppText type={TextType.SNORMAL}>
-          {CurrentLanguage.stringTemplateParser(explore.selectProficiencyText)}
-        </AppText>
+        <AppText type={TextType.SNORMAL}>{explore.selectProficiencyText}</AppText>
         <Levels skill={skill} onLevelChange={onLevelChange} />
       </ScrollView>
       <View style={styles.foot}>
@@ -108,7 +106,7 @@ function Levels({ skill, onLevelChange }: { skill: ExplorableSkill } & Pick<Page
             <Glyph
               name={isChosen ? AppImages.radioSelectedSVG : AppImages.radioUnSelectedSVG}
               size={20}
-              color={isChosen ? Theme.PRIMARYCOLOR : Theme.NEUTRALCOLOR}
+              color={isChosen ? brandOn(Theme.WHITE) : Theme.NEUTRALCOLOR}
             />
             <AppText style={CommonStyles.flex}>{levelName}</AppText>
           </AppTouchable>
@@ -123,7 +121,7 @@ function askToProceed(skill: ExplorableSkill, onConfirm: () => void) {
   const levelName = skill.getCompetencyLevels()[0]?.levelName ?? skill.getCurrentCompetencyLevel();
   AppAlert.show({
     title: common.proceedText,
-    message: CurrentLanguage.stringTemplateParser(explore.proceedProficiencyText, { levelName }),
+    message: stringTemplateParser(explore.proceedProficiencyText, { levelName }),
     positiveText: common.yesText,
     onPositive: onConfirm,
     negativeText: common.noText,
@@ -137,7 +135,7 @@ const styles = AppStyleSheet.create({
   close: { position: 'absolute', top: 4, end: 4 },
   heading: { paddingTop: 16, paddingBottom: 12, paddingStart: 16, paddingEnd: TOUCH_TARGET + 4 },
   page: { gap: 8, paddingHorizontal: 16 },
-  name: { color: Theme.PRIMARYCOLOR },
+  name: { color: brandOn(Theme.WHITE) },
   level: {
     minHeight: TOUCH_TARGET,
     flexDirection: 'row',

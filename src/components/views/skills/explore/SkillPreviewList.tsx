@@ -11,7 +11,6 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { ModuleListItem } from '@/components/views/modules/cards/ModuleListItem';
 import { ModuleSectionHeader } from '@/components/views/skills/ModuleSectionHeader';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { LearnerModule } from '@/models/module/LearnerModule';
 import { AppImages } from '@/theme/AppImages';
@@ -70,7 +69,7 @@ function LearnerCount({ count }: { count: number }) {
       <Glyph name={AppImages.teamsUnfilledSVG} size={16} />
       <AppText style={styles.count}>
         <AppText type={TextType.BOLD}>{count}</AppText>
-        {` ${CurrentLanguage.stringTemplateParser(count === 1 ? learner : learners)} enrolled`}
+        {` ${count === 1 ? learner : learners} enrolled`}
       </AppText>
     </View>
   );

@@ -3,7 +3,6 @@ import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { emptyFn } from '@/core/base/emptyFn';
 import { isObject, objectsIn } from '@/core/base/json';
-import { getFormattedFieldKey } from '@/core/base/textForms';
 import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
 import { requestList } from '@/core/http/requestList';
 import { LearnerModule, type LearnerModuleJson } from '@/models/module/LearnerModule';
@@ -50,7 +49,7 @@ function fetchAssignments(fields: UserDefinedField[], signal: AbortSignal) {
   const body = fields.filter(isListType).map(({ fieldId, fieldName }) => ({
     fieldId,
     // The server is used to "NaN" for a field without a value.
-    fieldValue: String(parseInt(values[getFormattedFieldKey(fieldName)] ?? '', 10)),
+    fieldValue: String(parseInt(values[AppConfig.getFormattedFieldKey(fieldName)] ?? '', 10)),
   }));
   const url = AppConfig.getApiUrl('api/skill/getSkillAssignmentsForUDFValues');
   return requestList<SkillAssignment>(url, { method: 'POST', body, signal });

@@ -3,7 +3,7 @@ import { useReducer, useRef, useState } from 'react';
 import { useFetch } from '@/components/lists/useFetch';
 import { showNotice } from '@/components/notice/showNotice';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { goBack } from '@/core/navigateTo';
+import { goBack, ifInFront } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
 import { texts } from '@/language/texts';
 import type { ExplorableSkill } from '@/models/skill/ExplorableSkill';
@@ -47,7 +47,7 @@ export function useSkillSelection({ navigation, route }: ScreenProps<'SkillExplo
       return setStep('selecting');
     }
     // The learner may have left meanwhile.
-    if (navigation.isFocused()) goBack(navigation);
+    goBack(ifInFront(navigation));
     onUpdatingSkills?.();
     EventBus.fire('refreshDashboardView');
   }

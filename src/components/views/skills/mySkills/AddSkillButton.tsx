@@ -7,11 +7,11 @@ import { AppLoader } from '@/components/motion/AppLoader';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
 import { SkillService } from '@/components/views/skills/SkillService';
-import { navigateTo, type ScreenNavigator } from '@/core/navigateTo';
+import { ifInFront, navigateTo, type ScreenNavigator } from '@/core/navigateTo';
 import { texts } from '@/language/texts';
 import type { ExplorableSkillJson } from '@/models/skill/ExplorableSkill';
 import type { SkillPicks } from '@/models/skill/SkillPicks';
-import { visibleOn, whiteIfVisibleOn } from '@/theme/colors';
+import { brandOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -48,7 +48,7 @@ export function AddSkillButton({ navigation, isShown }: Props) {
     try {
       const response = first.data ?? (askedAgain.current ??= await SkillService.getExplorableSkills());
       if (!navigation.isFocused()) return;
-      if (response.some(canBeAdded)) navigateTo(navigation, 'MySkillAddListView', { response });
+      if (response.some(canBeAdded)) navigateTo(ifInFront(navigation), 'MySkillAddListView', { response });
       else noneLeft.current?.openPopup();
     } catch {
       showSkillWarning();
@@ -83,7 +83,7 @@ const canBeAdded = ({ isEnrolled, programCategoryId }: ExplorableSkillJson) =>
   !isEnrolled && programCategoryId !== 0;
 
 const { Theme } = CurrentTheme;
-const brand = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const brand = brandOn(Theme.WHITE);
 
 const styles = AppStyleSheet.create({
   spinner: { backgroundColor: Theme.TRANSPARENT },

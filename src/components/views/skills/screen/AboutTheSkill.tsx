@@ -4,7 +4,6 @@ import { AppAlert } from '@/components/dialogs/AppAlert';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 
 /** The first lines of a skill's description; a tap shows all of it. */
@@ -13,12 +12,11 @@ export function AboutTheSkill({ description }: { description: string }) {
   if (!message) return <View style={styles.gap} />;
 
   const { aboutTheSkill, skillDescription } = texts().module;
-  const showAll = () =>
-    AppAlert.show({ title: CurrentLanguage.stringTemplateParser(skillDescription), message });
+  const showAll = () => AppAlert.show({ title: skillDescription, message });
   return (
     <View style={styles.block}>
       <AppText role="heading" type={TextType.BOLD}>
-        {CurrentLanguage.stringTemplateParser(aboutTheSkill)}
+        {aboutTheSkill}
       </AppText>
       <AppTouchable touchableNeutral hitSlop={{ top: 12, bottom: 12 }} onPress={showAll}>
         <AppText numberOfLines={3}>{message}</AppText>

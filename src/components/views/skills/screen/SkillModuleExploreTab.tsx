@@ -6,7 +6,6 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { exploreColumns } from '@/components/views/modules/cards/exploreCardSize';
 import { kindOfRow, useExploreCard } from '@/components/views/modules/explore/useExploreCard';
 import type { Navigator } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -31,11 +30,11 @@ export function SkillModuleExploreTab({ skillId, navigation }: { skillId: number
         renderItem={({ record }) => renderCard(record)}
         showsVerticalScrollIndicator
         ListFooterComponent={<LoadMore list={list} />}
-        emptyText={CurrentLanguage.stringTemplateParser(
+        emptyText={
           filterCount > 0
             ? explore.emptyView.noModulesFoundForFilter
-            : module.emptyView.moduleExplorationEmptyText,
-        )}
+            : module.emptyView.moduleExplorationEmptyText
+        }
       />
       {categories.length > 0 && (
         <SortFilterBar filter={{ categories, filterCount, onApply: applyFilter, onReset: applyFilter }} />

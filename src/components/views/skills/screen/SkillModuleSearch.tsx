@@ -8,7 +8,6 @@ import { canSearchArtifacts } from '@/components/views/search/canSearchArtifacts
 import { SearchContext } from '@/components/views/search/SearchContext';
 import { SearchResultTabs } from '@/components/views/search/SearchResultTabs';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { SearchFacetFields, SearchViewUtils } from '@/models/search/searchFacets';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -37,7 +36,7 @@ export function SkillModuleSearch({ skillId }: { skillId: number }) {
         <AppSearchBar
           value=""
           focusOnMount={false}
-          placeholderText={CurrentLanguage.stringTemplateParser(texts().common.inputPlaceholderSearch)}
+          placeholderText={texts().common.inputPlaceholderSearch}
           containerStyle={styles.bar}
           onChangeText={(text) => (typed.current = text)}
           onSubmit={() => setSearchText(typed.current)}

@@ -13,7 +13,6 @@ import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { BuzzTypes, ShareTypes } from '@/models/codes/buzzCodes';
 import type { SkillJson } from '@/models/skill/Skill';
@@ -98,7 +97,7 @@ export function SkillPage({ details, skill, navigation, onBack, onUnEnrolled }: 
 type TabProps = Pick<Props, 'skill' | 'navigation'>;
 
 function BuzzTab({ skill, navigation }: TabProps) {
-  const buzzName = CurrentLanguage.stringTemplateParser(texts().terms.buzz);
+  const buzzName = texts().terms.buzz;
   return (
     <BelowCollapsedHeader>
       <Piece

@@ -7,7 +7,6 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -43,7 +42,7 @@ export function UnEnrollLink({ skillId, userSkillRoleName, onUnEnrolled }: Props
   const confirm = () =>
     AppAlert.show({
       title: common.confirmationText,
-      message: CurrentLanguage.stringTemplateParser(module.alert.unEnrollFromSkill),
+      message: module.alert.unEnrollFromSkill,
       positiveText: common.yesText,
       negativeText: common.noText,
       onPositive: () => void unEnroll(),
@@ -52,7 +51,7 @@ export function UnEnrollLink({ skillId, userSkillRoleName, onUnEnrolled }: Props
   return (
     <AppTouchable disabled={isBusy} aria-busy={isBusy} style={styles.link} onPress={confirm}>
       <AppText type={TextType.SSEMIBOLD} numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.text}>
-        {CurrentLanguage.stringTemplateParser(module.unEnrollFromtheSkill)}
+        {module.unEnrollFromtheSkill}
       </AppText>
       {isBusy && <ActivityIndicator aria-hidden color={WHITE} />}
     </AppTouchable>

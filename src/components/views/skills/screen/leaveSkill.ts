@@ -1,13 +1,9 @@
 import { AppConfig } from '@/core/AppConfig';
 import { requestText } from '@/core/http/requestJson';
-import { EventBus } from '@/core/state/EventBus';
+import { fireRefreshSet } from '@/core/refreshSets';
 
 /** The lists that showed a skill which the learner no longer holds, or a module that went with it, load anew. */
-export function announceSkillGone() {
-  EventBus.fire('refreshSkillList');
-  EventBus.fire('refreshLearningProgressWidget');
-  EventBus.fire('refreshTodo');
-}
+export const announceSkillGone = () => fireRefreshSet('skillLeft');
 
 export async function unEnrollFromSkill(skillId: number, userSkillRoleName: string) {
   const parts = [skillId, AppConfig.getAppUser()?.userId ?? '', userSkillRoleName].map(encodeURIComponent);

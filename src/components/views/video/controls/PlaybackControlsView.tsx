@@ -6,8 +6,7 @@ import { AppLoader } from '@/components/motion/AppLoader';
 import { AppView } from '@/components/motion/AppView';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { HEADER_HEIGHT } from '@/components/views/activities/chrome/ActivityHeader';
-import { type PictureBox, pictureStyle } from '@/components/views/video/player/usePictureBox';
+import { type PictureBox, pictureStyle, useHintTop } from '@/components/views/video/player/usePictureBox';
 import type { ViewingState } from '@/components/views/video/player/ViewingState';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
@@ -42,8 +41,8 @@ export function PlaybackControlsView(props: Props) {
   const isEnded = state.phase === 'ended';
   const { video, activity } = texts();
 
-  // A picture that reaches under the header or the seek bar has its controls further in.
-  const hintTop = 10 + Math.max(0, insets.top + HEADER_HEIGHT - picture.margin);
+  const hintTop = useHintTop(picture) - picture.margin;
+  // A picture that reaches under the seek bar has its button further in.
   const cornerBottom = Math.max(
     0,
     insets.bottom + SEEK_BAR.BOTTOM + SEEK_BAR.HIT_SLOP_HEIGHT - picture.margin,

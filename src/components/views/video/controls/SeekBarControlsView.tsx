@@ -10,7 +10,7 @@ import type { InteractiveVideoModel } from '@/components/views/video/model/Inter
 import type { VideoUsageAnalyticsModel } from '@/components/views/video/model/VideoUsageAnalyticsModel';
 import type { PictureBox } from '@/components/views/video/player/usePictureBox';
 import type { ViewingState } from '@/components/views/video/player/ViewingState';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { addAlphaToColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -87,7 +87,7 @@ function TimeLabel({ state, isOnPicture }: { state: ViewingState; isOnPicture: b
     <AppTouchable
       touchableNeutral
       testID="videoTime"
-      aria-label={CurrentLanguage.stringTemplateParser(showsRemaining ? remainingTime : elapsedTime, {
+      aria-label={stringTemplateParser(showsRemaining ? remainingTime : elapsedTime, {
         time,
       })}
       hitSlop={hitSlopFor(MARGIN_HORIZONTAL, HIT_SLOP_HEIGHT)}

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Glyph } from '@/components/images/Glyph';
 import { noFocusRing } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
 import { AppImages } from '@/theme/AppImages';
@@ -34,7 +34,7 @@ export function SkipZone({ direction, width, pendingSeconds, onTap }: Props) {
       <Glyph name={isForward ? AppImages.videoForward : AppImages.videoBackward} color={WHITE} />
       {duration > 0 && (
         <AppText type={TextType.SSEMIBOLD} numberOfLines={1} style={styles.seconds}>
-          {CurrentLanguage.stringTemplateParser(texts().module.tenSecondsText, { duration })}
+          {stringTemplateParser(texts().module.tenSecondsText, { duration })}
         </AppText>
       )}
     </Pressable>

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Glyph } from '@/components/images/Glyph';
 import type { InteractiveVideoModel } from '@/components/views/video/model/InteractiveVideoModel';
 import { AppImages } from '@/theme/AppImages';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { SEEK_BAR } from './controlConstants';
@@ -34,7 +35,7 @@ export const VideoQuestionMarkerView = memo(function VideoQuestionMarkerView({
         <Glyph
           name={isAnswered ? AppImages.questionMarkerFill : AppImages.questionMarker}
           size={SIZE}
-          color={CurrentTheme.Theme.PRIMARYCOLOR}
+          color={brandOn(CurrentTheme.Theme.GREY9)}
         />
       </View>
     );

@@ -13,12 +13,12 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { PlayerOption } from './playerOptions';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   options: PlayerOption[];
 }
 
 /** The sheet of a player's options, and the one with the values of the chosen setting. */
-export function VideoPlayerOptionsView({ forwardedRef, options }: Props) {
+export function VideoPlayerOptionsView({ ref, options }: Props) {
   const valuesSheet = useRef<ModalHandle>(null);
   const [chosenLabel, setChosenLabel] = useState<string>();
   const chosen = options.find(({ label }) => label === chosenLabel);
@@ -26,7 +26,7 @@ export function VideoPlayerOptionsView({ forwardedRef, options }: Props) {
   function choose(option: PlayerOption) {
     if (option.keepsSheetOpen) return option.onPress?.();
     setChosenLabel(option.label);
-    forwardedRef.current?.close();
+    ref.current?.close();
   }
 
   // iOS opens no other modal before this one is gone.
@@ -38,7 +38,7 @@ export function VideoPlayerOptionsView({ forwardedRef, options }: Props) {
 
   return (
     <>
-      <Sheet ref={forwardedRef} label={texts().common.moreOptionsText} onClosed={goOn}>
+      <Sheet ref={ref} label={texts().common.moreOptionsText} onClosed={goOn}>
         {options.map((option, index) => (
           <AppTouchable
             key={option.label}

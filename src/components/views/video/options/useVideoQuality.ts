@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { AUTO_QUALITY, type VideoQualityOption } from '@/components/video/videoQuality';
 import { AppConfig } from '@/core/AppConfig';
-import { getAvailableAdaptiveStreams } from '@/core/files/getAvailableAdaptiveStreams';
+import { FileUtils } from '@/core/FileUtils';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { isHlsAddress } from '@/platform/video/VideoSurfaceProps';
 
@@ -15,7 +15,7 @@ export function useVideoQuality(uri: string) {
 
   async function onLoadVideo() {
     if (!PlatformUtils.isAndroid() || !AppConfig.getOnlineStatus() || !isHlsAddress(uri)) return;
-    setStreams(await getAvailableAdaptiveStreams(uri).catch(() => []));
+    setStreams(await FileUtils.getAvailableAdaptiveStreams(uri).catch(() => []));
   }
 
   return {

@@ -35,26 +35,26 @@ export class AnswerOutbox {
     // A log-out closes the player too, and its answers must not go out under somebody else's token.
     if (!user || !isSignedIn(user)) return;
     const body = { ...answer, userId: user.userId };
-    if (!AppConfig.getOnlineStatus() && user.allowOffline()) return queue(body, user);
+    const serviceUrl = AppConfig.getApiUrl(RESPONSE_PATH);
+    if (!AppConfig.getOnlineStatus() && user.allowOffline()) return queue(serviceUrl, body, user);
     try {
       const responseText = await updateVideoInteractiveUserResponse(RESPONSE_PATH, body);
       // A Wi-Fi portal answers everything with its own page and status 200.
       if (/^\s*</.test(responseText)) throw new RequestError('unreadable', { status: 200, responseText });
     } catch (error) {
-      // In the queue, a write that the server refuses would hold up all the others.
-      const isUnanswered = error instanceof RequestError && error.reason !== 'refused';
-      if (!isUnanswered || !user.allowOffline() || !isSignedIn(user)) throw error;
-      await queue(body, user);
+      if (!OfflineStore.mayWait(error, user)) throw error;
+      await queue(serviceUrl, body, user);
     }
   }
 }
 
-async function queue(body: InteractiveVideoResponseBody, { userName }: AuthenticatedUser) {
-  const isStored = await OfflineStore.persistSyncData({
-    serviceUrl: AppConfig.getApiUrl(RESPONSE_PATH),
+async function queue(serviceUrl: string, body: InteractiveVideoResponseBody, owner: AuthenticatedUser) {
+  const isStored = await OfflineStore.holdSyncData({
+    serviceUrl,
     dataToSave: JSON.stringify(body),
     callType: 'POST',
-    userName,
+    dbPointer: owner.dbPointer,
+    userName: owner.userName,
   });
   if (!isStored) throw new Error('The answer could not be queued.');
 }

@@ -97,7 +97,7 @@ export function VideoPlayer({ session, loaded, rate, renditionHeight, ...screen 
         onFullScreenChange={onFullScreenChange}
         toChangeHeaderFooterOpacity={screen.toChangeHeaderFooterOpacity}
       />
-      {ApplicationConfiguration.showWaterMarkOnVideo && <VideoWaterMarkVideo />}
+      {ApplicationConfiguration.showWaterMarkOnVideo && <VideoWaterMarkVideo picture={picture} />}
       {question && (
         <VideoOverlayQuizQuestion
           key={question.questionId}

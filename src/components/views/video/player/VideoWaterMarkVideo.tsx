@@ -11,13 +11,18 @@ import { buildSettings } from '@/core/state/buildSettings';
 import { addAlphaToColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
+import { type PictureBox, useHintTop } from './usePictureBox';
+
 const MOVE_EVERY_MS = 8000;
 const SIZE = 200;
+/** The most that it and the hint over the picture take. */
+const HEIGHT = 100;
+const HINT_HEIGHT = 32;
 
 const anywhereIn = (room: number) => Math.floor(Math.random() * Math.max(0, room - SIZE));
 
 /** The learner's name, wandering over the video, so that a filmed copy tells whose it is. It lets taps through. */
-export function VideoWaterMarkVideo() {
+export function VideoWaterMarkVideo({ picture }: { picture: PictureBox }) {
   const [place, setPlace] = useState({ start: 0, top: 0 });
   useEffect(() => {
     const timer = setInterval(() => {
@@ -27,13 +32,19 @@ export function VideoWaterMarkVideo() {
     return () => clearInterval(timer);
   }, []);
 
+  const hintTop = useHintTop(picture);
   const top = Math.max(place.top, useSafeAreaInsets().top + HEADER_HEIGHT);
+  const isOnHint = top + HEIGHT > hintTop && top < hintTop + HINT_HEIGHT;
   const user = AppConfig.getAppUser();
   const name = `${user?.firstName ?? ''} ${user?.lastName ?? ''}-${user?.userName ?? ''}`;
   const logoUrl = ApplicationConfiguration.getWaterMarkImageUrl;
 
   return (
-    <View testID="waterMark" aria-hidden style={[styles.box, { start: place.start, top }]}>
+    <View
+      testID="waterMark"
+      aria-hidden
+      style={[styles.box, { start: place.start, top: isOnHint ? hintTop + HINT_HEIGHT : top }]}
+    >
       {!!logoUrl && <Picture source={{ uri: logoUrl }} resizeMode="contain" style={styles.logo} />}
       <AppText type={TextType.SNORMAL} allowFontScaling={false} style={styles.name}>
         {logoUrl ? name : `${buildSettings.APP_NAME} \n ${name}`}

@@ -112,7 +112,9 @@ test('without a network, the video knows what earlier visits have seen and answe
 const noConnection = () => Promise.reject(new TypeError('Network request failed'));
 
 test.each([
-  ['is refused', () => status(500), true, { sent: 3, queued: 0 }],
+  ['is refused', () => status(403), true, { sent: 3, queued: 0 }],
+  ['finds the server away', () => status(503), true, { sent: 1, queued: 1 }],
+  ['meets the end of the session, without offline use', () => status(401), false, { sent: 1, queued: 1 }],
   ['is not answered, without offline use', noConnection, false, { sent: 3, queued: 0 }],
   ['is not answered, with offline use', noConnection, true, { sent: 1, queued: 1 }],
   ['meets a Wi-Fi portal', () => new Response('<html>'), true, { sent: 1, queued: 1 }],

@@ -8,6 +8,7 @@ import { HEADER_HEIGHT } from '@/components/views/activities/chrome/ActivityHead
 import { QuizActivityItem } from '@/components/views/quiz/question/QuizActivityItem';
 import type { InteractiveVideoQuestion } from '@/components/views/video/model/InteractiveVideoQuestion';
 import type { GivenAnswer } from '@/components/views/video/player/Viewing';
+import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { RightAnswerView, WrongAnswerView } from './AnswerViews';
 
@@ -64,7 +65,7 @@ export function VideoOverlayQuizQuestion({ interactiveQuestion, isLandscape, ...
   return (
     <Animated.View
       testID="videoQuestion"
-      style={[StyleSheet.absoluteFill, CommonStyles.bgColor, { transform: [{ translateY }] }]}
+      style={[StyleSheet.absoluteFill, styles.sheet, { transform: [{ translateY }] }]}
     >
       <View style={[CommonStyles.flex, room]}>
         {verdict === 'right' && <RightAnswerView isLandscape={isLandscape} />}
@@ -85,3 +86,5 @@ export function VideoOverlayQuizQuestion({ interactiveQuestion, isLandscape, ...
     </Animated.View>
   );
 }
+
+const styles = StyleSheet.create({ sheet: { backgroundColor: CurrentTheme.Theme.WHITE } });

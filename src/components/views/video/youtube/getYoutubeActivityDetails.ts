@@ -1,6 +1,8 @@
 import { AppConfig } from '@/core/AppConfig';
+import { activityPath } from '@/core/base/activityPaths';
 import { readObject } from '@/core/base/json';
 import { RequestError, requestJson } from '@/core/http/requestJson';
+import { ActivityTypes } from '@/core/tables/activityTypes';
 
 export interface YoutubeDetails {
   videoId: string;
@@ -16,13 +18,11 @@ interface Answer {
 export async function getYoutubeActivityDetails(
   activityId: number,
   isHostedModule: boolean,
-  moduleId = 0,
+  moduleId?: number,
   signal?: AbortSignal,
 ): Promise<YoutubeDetails | null> {
-  const inModule = `isHostedModule=${isHostedModule}&moduleId=${encodeURIComponent(moduleId)}`;
-  const address = AppConfig.getApiUrl(
-    `api/activity/getActivityById/${encodeURIComponent(activityId)}/false?${inModule}`,
-  );
+  const path = activityPath(ActivityTypes.YOUTUBE_VIDEO, activityId, { isHostedModule, moduleId });
+  const address = AppConfig.getApiUrl(path);
   const answer = await requestJson<Answer | null | undefined>(address, { signal });
   if (answer === undefined) throw new RequestError('unreadable', { status: 200 }, address);
 

@@ -2,7 +2,7 @@ import { memo, useMemo } from 'react';
 
 import { type ScrollReport, VerticalCarousel } from '@/components/views/activities/carousel/VerticalCarousel';
 import { PhotoView } from '@/components/views/media/photo/PhotoView';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { ConvertedPageInfo } from '@/models/activity/DocumentActivityDetails';
 
@@ -33,6 +33,6 @@ export const DocumentSwiper = memo(function DocumentSwiper({
 });
 
 function DocumentPage({ page, index, total }: { page: ConvertedPageInfo; index: number; total: number }) {
-  const label = CurrentLanguage.stringTemplateParser(texts().common.pageOfTotal, { index: index + 1, total });
+  const label = stringTemplateParser(texts().common.pageOfTotal, { index: index + 1, total });
   return <PhotoView isDoc fitsTallPageToWidth attachment={page} accessibilityLabel={label} />;
 }

@@ -39,10 +39,12 @@ const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const webView = () => screen.getByTestId('embedded-page', { includeHiddenElements: true }).props;
 const wasSent = (text: string) => injectJavaScript.mock.calls.some(([script]) => script.includes(text));
 
-async function contentSays(message: object) {
-  await act(() => webView().onMessage({ nativeEvent: { url: PAGE, data: JSON.stringify(message) } }));
+async function contentSays(message: object, url = PAGE) {
+  await act(() => webView().onMessage({ nativeEvent: { url, data: JSON.stringify(message) } }));
   await pass();
 }
+
+const contentLoads = (url: string) => act(() => webView().onLoad({ nativeEvent: { url } }));
 
 async function play(
   details: object = {},
@@ -181,11 +183,33 @@ test('on iOS a link in the content opens beside it, and is not listened to', asy
     { convertedPagesInfo: [{ pageUrl: 'https://content.test/heat pumps/index.html' }] },
     { navigation },
   );
-  const mayLoad = (url: string) => webView().onShouldStartLoadWithRequest({ url });
+  const mayLoad = (url: string, navigationType = 'other') =>
+    webView().onShouldStartLoadWithRequest({ url, navigationType });
 
-  expect(mayLoad('https://content.test/heat%20pumps/index.html#slide-2')).toBe(true);
+  expect(mayLoad('https://content.test/heat%20pumps/index.html#slide-2', 'click')).toBe(true);
+  expect(mayLoad('https://elsewhere.test/early', 'click')).toBe(false);
+  await contentLoads('https://content.test/heat%20pumps/index.html');
   expect(mayLoad('https://elsewhere.test/')).toBe(false);
-  expect(dispatch.mock.calls).toMatchObject([
-    [{ payload: { params: { url: 'https://elsewhere.test/', isFromActivityContent: true } } }],
-  ]);
+  expect(dispatch.mock.calls).toMatchObject(
+    ['early', ''].map((page) => [
+      { payload: { params: { url: `https://elsewhere.test/${page}`, isFromActivityContent: true } } },
+    ]),
+  );
+});
+
+test('content that has moved is heard and answered where its address leads, and nobody else is', async () => {
+  await play({ convertedPagesInfo: [{ pageUrl: PAGE.replace('https', 'http') }] });
+  expect(webView().onShouldStartLoadWithRequest({ url: PAGE, navigationType: 'other' })).toBe(true);
+
+  // It asks for the learner's state before its pictures are there.
+  await contentSays({ type: 'tovrin_scromInit' });
+  expect(injectJavaScript).not.toHaveBeenCalled();
+  await contentLoads(PAGE);
+  expect(wasSent('tovrin_studentData') && wasSent('"https://content.test"')).toBe(true);
+
+  await contentSays(update('completed', '80'));
+  await contentLoads('https://elsewhere.test/');
+  await contentSays(update('incomplete', '0'), 'https://elsewhere.test/');
+  await contentSays(CLOSE);
+  expect(saves()).toMatchObject([{ raw: '80', markComplete: 'true' }]);
 });

@@ -1,6 +1,8 @@
 import { AppConfig } from '@/core/AppConfig';
+import { activityPath } from '@/core/base/activityPaths';
 import { readObject } from '@/core/base/json';
 import { RequestError, requestJson } from '@/core/http/requestJson';
+import { ActivityTypes } from '@/core/tables/activityTypes';
 
 export interface WebLinkDetails {
   name: string;
@@ -20,13 +22,11 @@ interface Answer {
 export async function getWebLinkActivityDetails(
   activityId: number,
   isHostedModule: boolean,
-  moduleId = 0,
+  moduleId?: number,
   signal?: AbortSignal,
 ): Promise<WebLinkDetails> {
-  const inModule = `isHostedModule=${isHostedModule}&moduleId=${encodeURIComponent(moduleId)}`;
-  const address = AppConfig.getApiUrl(
-    `api/activity/getActivityById/${encodeURIComponent(activityId)}/false?${inModule}`,
-  );
+  const path = activityPath(ActivityTypes.WEBLINK, activityId, { isHostedModule, moduleId });
+  const address = AppConfig.getApiUrl(path);
   const answer = await requestJson<Answer | undefined>(address, { signal });
   if (!answer) throw new RequestError('unreadable', { status: 200 }, address);
 

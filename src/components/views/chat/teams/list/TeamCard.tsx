@@ -11,7 +11,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { AppConfig } from '@/core/AppConfig';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 import { addAlphaToColor } from '@/theme/colors';
@@ -73,7 +73,7 @@ export const TeamCard = memo(function TeamCard({ team, horizontal, ...actions }:
         <AppTouchable
           touchableNeutral
           testID="delete-team"
-          aria-label={`${CurrentLanguage.stringTemplateParser(words.deleteTeam)}: ${team.name}`}
+          aria-label={`${words.deleteTeam}: ${team.name}`}
           style={styles.delete}
           onPress={() => actions.onDelete(team)}
         >
@@ -90,7 +90,7 @@ export const TeamCard = memo(function TeamCard({ team, horizontal, ...actions }:
 function JoinButton({ team, onPress }: { team: Team; onPress: TeamCardActions['onRequestToJoin'] }) {
   const [membership] = team.memberDetails;
   const isPending = membership?.memberStatus === TeamMemberStatus.REQUESTED;
-  if (membership && !isPending) return null;
+  if (team.isDisabled || (membership && !isPending)) return null;
   return (
     <AppButton
       buttonNeutral
@@ -107,7 +107,7 @@ function JoinButton({ team, onPress }: { team: Team; onPress: TeamCardActions['o
 
 function memberCount(count: number) {
   const { countWithMember_1, countWithMember_n } = texts().team;
-  return CurrentLanguage.stringTemplateParser(count === 1 ? countWithMember_1 : countWithMember_n, { count });
+  return stringTemplateParser(count === 1 ? countWithMember_1 : countWithMember_n, { count });
 }
 
 const { Theme } = CurrentTheme;

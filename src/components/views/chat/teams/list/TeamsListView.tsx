@@ -5,7 +5,6 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { PageTabBar } from '@/components/tabs/PageTabBar';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import type { TabProps } from '@/navigation/slots';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
@@ -28,8 +27,7 @@ export function TeamsListView({ navigation }: TabProps<'TeamsTabTrigger'>) {
       onCount={(count) => setCounts((known) => ({ ...known, [membershipStatus]: count }))}
     />
   );
-  const titleOf = (text: string, membershipStatus: number) => {
-    const title = CurrentLanguage.stringTemplateParser(text);
+  const titleOf = (title: string, membershipStatus: number) => {
     const count = counts[membershipStatus];
     return { title: count ? `${title} (${count})` : title };
   };

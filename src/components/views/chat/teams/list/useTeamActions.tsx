@@ -8,7 +8,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { showActionSheet } from '@/platform/alert/actionSheet';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
@@ -39,7 +39,7 @@ export function useTeamActions({ list, join, remove }: ReturnType<typeof useTeam
       setLeaving(team);
       return sheet.current?.open();
     }
-    const text = CurrentLanguage.stringTemplateParser(texts().team.deleteTeam);
+    const text = texts().team.deleteTeam;
     showActionSheet(texts().common.cancelText, [
       { text, isDestructive: true, onPress: () => confirmDeletion(team) },
     ]);
@@ -49,7 +49,7 @@ export function useTeamActions({ list, join, remove }: ReturnType<typeof useTeam
     const { common, team: words } = texts();
     AppAlert.show({
       title: common.alert.deleteConfirmationText,
-      message: CurrentLanguage.stringTemplateParser(words.alert.deleteConfirmationMessage, {
+      message: stringTemplateParser(words.alert.deleteConfirmationMessage, {
         team: team.name,
       }),
       positiveText: common.noText,
@@ -78,7 +78,7 @@ export function useTeamActions({ list, join, remove }: ReturnType<typeof useTeam
 }
 
 function showDisabled() {
-  const text = CurrentLanguage.stringTemplateParser(texts().team.teamDisabled);
+  const text = texts().team.teamDisabled;
   if (PlatformUtils.isiOS()) AppAlert.show({ message: text, neutralText: texts().common.okayText });
   else showNotice({ text, color: 'ALERT', duration: 'short' });
 }

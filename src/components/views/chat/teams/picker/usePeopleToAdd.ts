@@ -31,7 +31,6 @@ export function usePeopleToAdd(searchString: string, teamId: number | undefined)
         restrictToMyUsers: false,
         totalReceivedUsersCount: 0,
         userIdsToExclude: userId ? [userId] : [],
-        userFieldFilters: [],
         searchString,
       };
       const [page, leftOut] = await Promise.all([

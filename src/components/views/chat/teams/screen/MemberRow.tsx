@@ -11,6 +11,7 @@ import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { FileUtils } from '@/core/FileUtils';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
+import { quietOn, visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
@@ -80,7 +81,7 @@ interface RowButtonProps {
 
 export const RowButton = ({ glyph, color, label, onPress }: RowButtonProps) => (
   <AppTouchable borderLessRipple aria-label={label} style={styles.button} onPress={onPress}>
-    <Glyph name={glyph} size={24} color={color} />
+    <Glyph name={glyph} size={24} color={visibleOn(Theme.BACKGROUNDCOLOR, color)} />
   </AppTouchable>
 );
 
@@ -106,6 +107,6 @@ const styles = AppStyleSheet.create({
     paddingVertical: 8,
   },
   words: { flex: 1, gap: 2 },
-  detail: { color: Theme.NEUTRALCOLOR },
+  detail: { color: quietOn(Theme.BACKGROUNDCOLOR) },
   button: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,7 +6,7 @@ import { PagedList } from '@/components/lists/PagedList';
 import { RowsPlaceholder } from '@/components/skeletons/RowsPlaceholder';
 import { useOneTap } from '@/components/touch/useOneTap';
 import type { Navigator } from '@/core/navigateTo';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -85,6 +85,6 @@ export function RequestTeamMembersView({ requests, answerRequest, navigation }: 
 }
 
 const labelled = (text: string, { userFullName }: TeamMember) =>
-  CurrentLanguage.stringTemplateParser(text, { user: userFullName ?? '' });
+  stringTemplateParser(text, { user: userFullName ?? '' });
 
 const { Theme } = CurrentTheme;

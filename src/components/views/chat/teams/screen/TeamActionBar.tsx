@@ -7,7 +7,6 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { useOneTap } from '@/components/touch/useOneTap';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -24,7 +23,10 @@ interface Props extends Pick<TeamState, 'mayPost' | 'answerInvitation' | 'reques
 
 const { INVITED, ENROLLED, REJECTED, REQUESTED } = TeamMemberStatus;
 
-/** At the screen's foot: the one thing to do next, or for members the ways to the others. */
+/**
+ * At the screen's foot: the one thing to do next, or for members the ways to the others. Of a disabled team only the
+ * chat is left, to be read.
+ */
 export function TeamActionBar(props: Props) {
   const { bottom } = useSafeAreaInsets();
   const buttons = buttonsOf(props);
@@ -49,15 +51,14 @@ export function TeamActionBar(props: Props) {
 
 function buttonsOf({ team, canJoin, mayPost, ...actions }: Props): AppButtonProps[] {
   const words = texts().team;
-  const fill = CurrentLanguage.stringTemplateParser;
   const status = statusOf(team);
   const isOwner = team.memberDetails[0]?.memberRole === TeamMemberRole.OWNER;
 
   if (isOwner || status === ENROLLED) {
     const canChat = AppConfig.isChatAvailable() && !ApplicationConfiguration.disableTeamsChat;
     return [
-      ...(mayPost && AppConfig.isTeamsAvailable()
-        ? [{ title: fill(words.postToBuzz), onPress: actions.onPost }]
+      ...(mayPost && !team.isDisabled && AppConfig.isTeamsAvailable()
+        ? [{ title: words.postToBuzz, onPress: actions.onPost }]
         : []),
       ...(canChat
         ? [
@@ -70,7 +71,7 @@ function buttonsOf({ team, canJoin, mayPost, ...actions }: Props): AppButtonProp
         : []),
     ];
   }
-  if (!canJoin) return [];
+  if (!canJoin || team.isDisabled) return [];
   switch (status) {
     case INVITED:
       return [
@@ -82,7 +83,7 @@ function buttonsOf({ team, canJoin, mayPost, ...actions }: Props): AppButtonProp
         },
       ];
     case REQUESTED:
-      return [{ title: fill(words.waitingForTeamOwnerApprove), disabled: true }];
+      return [{ title: words.waitingForTeamOwnerApprove, disabled: true }];
     case REJECTED:
       return [{ title: words.requestToJoinAgain, onPress: () => actions.requestToJoin(team) }];
     default:

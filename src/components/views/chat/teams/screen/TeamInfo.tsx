@@ -8,7 +8,6 @@ import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -47,12 +46,7 @@ export function TeamInfo({ team, name, onEdit }: Props) {
           </AppText>
         </View>
         {onEdit && (
-          <AppTouchable
-            borderLessRipple
-            aria-label={CurrentLanguage.stringTemplateParser(words.editTeam)}
-            style={styles.edit}
-            onPress={onEdit}
-          >
+          <AppTouchable borderLessRipple aria-label={words.editTeam} style={styles.edit} onPress={onEdit}>
             <Glyph name={AppImages.editSVG} size={20} />
           </AppTouchable>
         )}

@@ -7,9 +7,9 @@ import { FetchedList } from '@/components/lists/FetchedList';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppConfig } from '@/core/AppConfig';
-import { goBack, navigateTo, type Navigator, replaceWith } from '@/core/navigateTo';
+import { navigateTo, type Navigator, replaceWith } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -57,10 +57,7 @@ export function TeamMembersView({ team, name, isOwner, members, navigation, ...a
   function invite() {
     navigateTo(navigation, RouteNames.ADD_TEAM_MEMBERS_SCREEN, {
       teamData: team,
-      onChangeMembers(isPickerOpen) {
-        if (isPickerOpen) goBack(navigation);
-        void members.reload();
-      },
+      onChangeMembers: () => void members.reload(),
     });
   }
 
@@ -102,7 +99,7 @@ function detailOf(member: TeamMember, { teamOwnerId }: Team, seesStates: boolean
 }
 
 const confirmationOf = ({ userFullName }: TeamMember) =>
-  CurrentLanguage.stringTemplateParser(texts().team.alert.removeAlertForUser, {
+  stringTemplateParser(texts().team.alert.removeAlertForUser, {
     user: (userFullName ?? '').trim(),
   });
 

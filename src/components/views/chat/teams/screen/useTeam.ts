@@ -21,24 +21,18 @@ const { ENROLLED, REQUESTED } = TeamMemberStatus;
 export type TeamState = ReturnType<typeof useTeam>;
 
 /** One team with its members, and what the user can do with them. */
-export function useTeam({ teamId, team: given, isTeamOwner = false, onUpdate, ...params }: TeamViewParams) {
-  // A notification returns to a team that is open, and tells of what came after it was loaded.
-  const query = params.isFromNotification ?? false;
-  const loaded = useFetch(
-    async (signal) => {
-      const [team, mayPost] = await Promise.all([given ?? service.fetchTeam(teamId, signal), fetchMayPost()]);
-      // The tabs and "Leave" go by the membership with which the screen was opened.
-      return { team, mayPost, wasEnrolled: statusOf(team) === ENROLLED };
-    },
-    { query },
-  );
+export function useTeam({ teamId, team: given, isTeamOwner = false, onUpdate }: TeamViewParams) {
+  const loaded = useFetch(async (signal) => {
+    const [team, mayPost] = await Promise.all([given ?? service.fetchTeam(teamId, signal), fetchMayPost()]);
+    // The tabs and "Leave" go by the membership with which the screen was opened.
+    return { team, mayPost, wasEnrolled: statusOf(team) === ENROLLED };
+  });
   const members = usePagedList<TeamMember>((part) => service.fetchMembers(teamId, part), {
     pageSize: PAGE_SIZE,
     keyOf: ({ userId }) => userId,
   });
-  const requests = useFetch(
-    async (signal) => (isTeamOwner ? service.getRequestedMembers(teamId, signal) : []),
-    { query },
+  const requests = useFetch(async (signal) =>
+    isTeamOwner ? service.getRequestedMembers(teamId, signal) : [],
   );
   const [answered, setAnswered] = useState<readonly number[]>([]);
 

@@ -2,8 +2,8 @@ import { useEffect, useSyncExternalStore } from 'react';
 
 import { showNotice } from '@/components/notice/showNotice';
 import { AppConfig } from '@/core/AppConfig';
-import { getFileNameFromUrlWithParams, pathUnder } from '@/core/base/fileNames';
 import { downloadFile } from '@/core/files/downloadFile';
+import { FileUtils } from '@/core/FileUtils';
 import { texts } from '@/language/texts';
 import { files } from '@/platform/files/files';
 
@@ -43,11 +43,11 @@ export const localPathOf = ({
   messageId,
   imageUrl = '',
 }: Pick<ChatMessage, 'conversationId' | 'messageId' | 'imageUrl'>) =>
-  pathUnder(
+  FileUtils.pathUnder(
     files.documentFolder(),
     AppConfig.getAppUser()?.dbPointer?.toLowerCase(),
     conversationId,
-    `${messageId.replace(/\W+/g, '_')}_${getFileNameFromUrlWithParams(imageUrl.replace(/%2F/gi, '/'))}`,
+    `${messageId.replace(/\W+/g, '_')}_${FileUtils.getFileNameFromUrlWithParams(imageUrl.replace(/%2F/gi, '/'))}`,
   );
 
 async function findCopy(message: ChatMessage) {

@@ -10,14 +10,14 @@ import { moment } from '@/core/base/dates';
 import type { Navigator } from '@/core/navigateTo';
 import { Artifact } from '@/models/artifact/Artifact';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
-import { whiteIfVisibleOn } from '@/theme/colors';
+import { boxEdge, quietOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { DeliveryTicks } from '../../DeliveryTicks';
 import { groupMessageDate } from '../../service/chatTimes';
 import { UploadStatus } from '../../service/ChatMessage';
 import { AttachmentContent } from '../attachments/AttachmentContent';
-import { deliveryOf, isOwn } from '../../service/messageRules';
+import { isOwn } from '../../service/messageRules';
 import type { ChatMessageItem } from '../ChatMessageItem';
 
 interface MessageActions {
@@ -75,7 +75,8 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: Props) {
           </AppText>
           {isMine && !isPending && (
             <DeliveryTicks
-              delivery={deliveryOf(message, isTeam)}
+              message={message}
+              isTeam={isTeam}
               background={Theme.ACCENTCOLOR}
               color={Theme.CHATTICKDELIVERED}
             />
@@ -155,7 +156,12 @@ const styles = AppStyleSheet.create({
   message: { paddingHorizontal: 16, paddingVertical: 4 },
   bubble: { maxWidth: '84%', gap: 4, paddingHorizontal: 12, paddingVertical: 8, borderRadius: 16 },
   frame: { paddingHorizontal: 4, paddingTop: 4 },
-  own: { alignSelf: 'flex-end', borderBottomEndRadius: 4, backgroundColor: Theme.ACCENTCOLOR },
+  own: {
+    ...boxEdge(Theme.ACCENTCOLOR),
+    alignSelf: 'flex-end',
+    borderBottomEndRadius: 4,
+    backgroundColor: Theme.ACCENTCOLOR,
+  },
   others: {
     alignSelf: 'flex-start',
     borderBottomStartRadius: 4,
@@ -171,5 +177,5 @@ const styles = AppStyleSheet.create({
   footOfFile: { paddingEnd: 8 },
   day: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
   line: { flex: 1, height: 1, backgroundColor: Theme.BORDER2 },
-  dayText: { color: Theme.NEUTRALCOLOR },
+  dayText: { color: quietOn(Theme.BACKGROUNDCOLOR) },
 });

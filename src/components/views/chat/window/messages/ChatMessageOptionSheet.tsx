@@ -9,14 +9,14 @@ import { isOwn } from '../../service/messageRules';
 import type { ChatMessageItem } from '../ChatMessageItem';
 
 interface Props {
-  forwardRef: ModalRef;
+  ref: ModalRef;
   /** The message that was held. */
   chatItem: ChatMessageItem | undefined;
   onForward: (message: ChatMessageItem) => void;
   onDelete: (message: ChatMessageItem) => void;
 }
 
-export function ChatMessageOptionSheet({ forwardRef, chatItem, onForward, onDelete }: Props) {
+export function ChatMessageOptionSheet({ ref, chatItem, onForward, onDelete }: Props) {
   const { common, chat } = texts();
   const { type = 'text', messageText = '', imageUrl } = chatItem ?? {};
   const isText = type === 'text';
@@ -44,7 +44,7 @@ export function ChatMessageOptionSheet({ forwardRef, chatItem, onForward, onDele
     : [];
   return (
     <OptionsSheet
-      ref={forwardRef}
+      ref={ref}
       title={common.moreOptionsText}
       options={options.filter((option) => option !== false)}
     />

@@ -17,7 +17,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { getDateDiff, switchDateText } from './switchDate';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   onReminder: () => void;
   onDownload: () => void;
 }
@@ -31,14 +31,14 @@ const BENEFITS = [
 const STEPS = ['download', 'install', 'wait', 'open', 'login'] as const;
 
 /** Announces the day from which the maker's app takes this edition's place. Closing it by back reports nothing. */
-export function AppSwitchModal({ forwardedRef, onReminder, onDownload }: Props) {
+export function AppSwitchModal({ ref, onReminder, onDownload }: Props) {
   const own = texts().common.appSwitchModal;
   const { height } = useWindowDimensions();
   const download = { title: own.downloadApp, onPress: () => onDownload() };
 
   return (
     <AppModal
-      ref={forwardedRef}
+      ref={ref}
       accessibilityLabel={own.title}
       backButtonClose
       backdropColor={BACKDROP_COLOR}

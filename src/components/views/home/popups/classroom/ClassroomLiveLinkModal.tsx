@@ -11,14 +11,13 @@ import { linesInLargeFont } from '@/components/text/fontScale';
 import { BACKDROP_COLOR, popUpStyles } from '@/components/views/home/popups/popUpStyles';
 import { useLater } from '@/components/views/home/popups/useLater';
 import { LocalStorage } from '@/core/storage/LocalStorage';
-import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { openLink } from '@/platform/links/openLink';
 
 import { findMeeting, type Meeting } from './findMeeting';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   sessionId: string;
   onClose: () => void;
 }
@@ -27,7 +26,7 @@ const TIME_TO_READ_MS = 2000;
 const TIME_TO_CLOSE_MS = 1500;
 
 /** Takes a learner who has followed a classroom session's link on to its conference tool. */
-export function ClassroomLiveLinkModal({ forwardedRef, sessionId, onClose }: Props) {
+export function ClassroomLiveLinkModal({ ref, sessionId, onClose }: Props) {
   const [state, setState] = useState<Meeting['state']>();
   const hasBegun = useRef(false);
   const later = useLater();
@@ -46,7 +45,7 @@ export function ClassroomLiveLinkModal({ forwardedRef, sessionId, onClose }: Pro
 
   return (
     <AppModal
-      ref={forwardedRef}
+      ref={ref}
       accessibilityLabel={text}
       backdropColor={BACKDROP_COLOR}
       style={[popUpStyles.smallBox, styles.box]}
@@ -75,7 +74,7 @@ function messageOf(state: Meeting['state']) {
   const { classroom, common } = texts();
   return {
     REDIRECTING: classroom.redirectionToConferenceTool,
-    NO_ACCESS: stringTemplateParser(classroom.invalidSessionAccess),
+    NO_ACCESS: classroom.invalidSessionAccess,
     NOT_STARTED: classroom.sessionNotStarted,
     FAILED: common.alert.somethingWentWrong,
   }[state];

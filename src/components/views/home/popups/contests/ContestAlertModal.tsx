@@ -13,7 +13,7 @@ import { texts } from '@/language/texts';
 import { type Contest, contestPageMessage } from './contestService';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   contests: Contest[];
   /** Only the cross reports: a contest closed in another way comes again. */
   onClose: (contestId: Contest['contestId']) => void;
@@ -26,14 +26,14 @@ const messages: PageMessageTable = {
 };
 
 /** Announces the first of the contests, with the contest application's own page. */
-export function ContestAlertModal({ forwardedRef, contests: [contest], onClose }: Props) {
+export function ContestAlertModal({ ref, contests: [contest], onClose }: Props) {
   const { width, height } = useWindowDimensions();
   if (!contest) return null;
   const title = texts().contest.announcement;
 
   return (
     <AppModal
-      ref={forwardedRef}
+      ref={ref}
       accessibilityLabel={title}
       backButtonClose
       backdropPressToClose

@@ -18,7 +18,7 @@ import { LanguageForm } from './LanguageForm';
 
 /** Asks for the learner's language. The initial one is left only by saving, so that the server learns it. */
 export function PreferredLanguagePicker({
-  forwardedRef,
+  ref,
   navigation,
   isInitialLanguagePicker = false,
   onClose,
@@ -55,7 +55,7 @@ export function PreferredLanguagePicker({
 
   return (
     <AppModal
-      ref={forwardedRef}
+      ref={ref}
       accessibilityLabel={texts().preferredLanguagePicker.title}
       backButtonClose={mayLeave}
       backdropPressToClose={mayLeave}

@@ -22,7 +22,7 @@ const PAGE_SIZE = 25;
 
 /** The people who were newly placed under a manager. */
 export function EnrolledReporteesModal({
-  forwardedRef,
+  ref,
   eventData = {},
   backButtonClose = true,
   onClose,
@@ -30,7 +30,7 @@ export function EnrolledReporteesModal({
   const title = titleOf(eventData);
   return (
     <AppModal
-      ref={forwardedRef}
+      ref={ref}
       accessibilityLabel={title}
       backButtonClose={backButtonClose}
       backdropColor={BACKDROP_COLOR}

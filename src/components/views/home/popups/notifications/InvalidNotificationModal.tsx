@@ -12,19 +12,19 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   /** The box is gone, and another may open. */
   onClosed?: () => void;
 }
 
 /** For a notification whose subject no longer exists. */
-export function InvalidNotificationModal({ forwardedRef, onClosed }: Props) {
+export function InvalidNotificationModal({ ref, onClosed }: Props) {
   const { video, mySkills, common } = texts();
-  const close = () => forwardedRef.current?.close();
+  const close = () => ref.current?.close();
 
   return (
     <ModalBox
-      ref={forwardedRef}
+      ref={ref}
       accessibilityLabel={mySkills.notificationInvalid}
       backdropColor={CurrentTheme.Theme.MODAL_BACKDROP_COLOR}
       backdropOpacity={0.45}

@@ -4,13 +4,12 @@ import { openInCustomTab } from '@/components/webpage/openInCustomTab';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 
 import { type PendingSurvey, surveyMessage } from './pendingSurveys';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   survey: PendingSurvey;
   navigation: Navigator;
   onSurveyComplete: () => void;
@@ -18,7 +17,7 @@ interface Props {
 }
 
 /** Offers the survey on a module or a lesson that the learner has been through. */
-export function FeedbackSurveyModal({ forwardedRef, survey, navigation, onSurveyComplete, onClose }: Props) {
+export function FeedbackSurveyModal({ ref, survey, navigation, onSurveyComplete, onClose }: Props) {
   function showSurvey() {
     const uri = survey.previewUrl ?? '';
     if (ApplicationConfiguration.openSurveyInCustomTab) {
@@ -36,8 +35,8 @@ export function FeedbackSurveyModal({ forwardedRef, survey, navigation, onSurvey
 
   return (
     <ThreeButtonAlertModal
-      forwardedRef={forwardedRef}
-      title={stringTemplateParser(texts().module.feedBackSurvey)}
+      ref={ref}
+      title={texts().module.feedBackSurvey}
       message={surveyMessage(survey)}
       positiveText={texts().common.showText}
       negativeText={texts().module.laterText}

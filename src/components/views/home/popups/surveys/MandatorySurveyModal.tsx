@@ -17,13 +17,13 @@ import { Piece } from '@/navigation/Piece';
 import { FontSizes } from '@/theme/fonts';
 
 interface Props {
-  forwardedRef: ModalRef;
+  ref: ModalRef;
   surveys: PendingEvaluation[];
   navigation: Navigator;
-  /** The learner has put them off, or is taking one. */
+  /** The learner has put them off. */
   onClose: () => void;
-  /** The page of the one taken has closed. */
-  onCloseSurvey: () => void;
+  /** Before the page of the chosen one opens. */
+  onTakeSurvey: () => void;
 }
 
 // A list has no height of its own: the box makes room for its title, its button and so many rows.
@@ -31,7 +31,7 @@ const FRAME_HEIGHT = 190;
 const ROW_HEIGHT = 8.5 * FontSizes.NORMAL;
 const MOST_ROWS = 4;
 
-export function MandatorySurveyModal({ forwardedRef, surveys, navigation, onClose, onCloseSurvey }: Props) {
+export function MandatorySurveyModal({ ref, surveys, navigation, onClose, onTakeSurvey }: Props) {
   const { mandatoryModuleTitle, remindMeLater } = texts().peopleEvaluation;
   const { firstName, lastName } = AppConfig.getAppUser() ?? {};
   const title = stringTemplateParser(mandatoryModuleTitle, { username: `${firstName} ${lastName}` });
@@ -39,7 +39,7 @@ export function MandatorySurveyModal({ forwardedRef, surveys, navigation, onClos
 
   return (
     <AppModal
-      ref={forwardedRef}
+      ref={ref}
       accessibilityLabel={title}
       backdropColor={BACKDROP_COLOR}
       style={[popUpStyles.largeBox, { height }]}
@@ -58,8 +58,7 @@ export function MandatorySurveyModal({ forwardedRef, surveys, navigation, onClos
           isFromModal
           standaloneSurveys={surveys}
           navigation={navigation}
-          onPressTakeSurvey={onClose}
-          onCloseSurvey={onCloseSurvey}
+          onPressTakeSurvey={onTakeSurvey}
         />
       </View>
       <View style={popUpStyles.footer}>

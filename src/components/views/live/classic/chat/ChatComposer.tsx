@@ -9,7 +9,7 @@ import { AppTextInput } from '@/components/text/AppTextInput';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { accentOnWhite } from '@/theme/colors';
+import { accentOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { useChatDraft } from './chatDrafts';
@@ -58,7 +58,7 @@ export function ChatComposer({ roomId, blockedText, children, onSend }: Props) {
         style={styles.input}
       />
       <AppTouchable borderLessRipple aria-label={texts().common.send} style={styles.send} onPress={send}>
-        <Glyph directionSense name={AppImages.sendSVG} color={accentOnWhite()} />
+        <Glyph directionSense name={AppImages.sendSVG} color={accentOn(Theme.WHITE)} />
       </AppTouchable>
     </View>
   );

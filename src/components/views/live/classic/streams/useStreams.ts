@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { showNotice } from '@/components/notice/showNotice';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { LiveStream, LiveVideoEvent } from '@/platform/liveVideo/LiveVideoProps';
 
@@ -116,7 +116,7 @@ const withTraffic = (
       };
 
 function announceSpeaker({ name }: LiveStream, change: 'hasStartedSpeaking' | 'hasStoppedSpeaking') {
-  const text = CurrentLanguage.stringTemplateParser(texts().liveClass.streams[change], {
+  const text = stringTemplateParser(texts().liveClass.streams[change], {
     name: getStudentObject(name).displayName,
   });
   showNotice({ text, color: 'HEADERCOLOR', duration: 'short' });

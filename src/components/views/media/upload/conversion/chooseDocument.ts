@@ -1,5 +1,5 @@
 import { showNotice } from '@/components/notice/showNotice';
-import { getFileMimeType } from '@/core/base/mimeTypes';
+import { AppConfig } from '@/core/AppConfig';
 import { FileUtils } from '@/core/FileUtils';
 import type { FileToUpload } from '@/core/upload/describeUpload';
 import { texts } from '@/language/texts';
@@ -44,5 +44,5 @@ export async function chooseDocument(source: DocumentSource): Promise<FormFile |
 function completed(file: Partial<FileToUpload>) {
   if (!file.uri) return { error: file, customReason: FileErrorTypes.FILEPATHNOTAVAILABLE };
   const fileName = file.fileName || FileUtils.getFileNameFromPath(file.uri);
-  return { uri: file.uri, fileName, type: file.type || getFileMimeType(fileName) };
+  return { uri: file.uri, fileName, type: file.type || AppConfig.getFileMimeType(fileName) };
 }

@@ -9,15 +9,15 @@ import { AppTextInput } from '@/components/text/AppTextInput';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 /** For a learner who has never searched: hands its text to the search screen. */
 export function FirstSearchField({ navigation }: { navigation: Navigator }) {
   const [searchText, setSearchText] = useState('');
-  const placeholder = CurrentLanguage.stringTemplateParser(texts().common.inputPlaceholderSearch);
+  const placeholder = texts().common.inputPlaceholderSearch;
 
   function search() {
     if (!searchText.trim()) return;
@@ -45,7 +45,7 @@ export function FirstSearchField({ navigation }: { navigation: Navigator }) {
         style={CommonStyles.topBarButtonContainer}
         onPress={search}
       >
-        <Glyph name={AppImages.searchSVG} size={20} color={Theme.PRIMARYCOLOR} />
+        <Glyph name={AppImages.searchSVG} size={20} color={brandOn(Theme.WHITE)} />
       </AppTouchable>
     </View>
   );

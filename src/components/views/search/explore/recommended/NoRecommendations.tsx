@@ -12,7 +12,6 @@ import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { emptyFn } from '@/core/base/emptyFn';
 import { navigateTo, type Navigator, pushScreen } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { MaxedSingleWidgetViewKeys } from '@/models/codes/maxedSingleWidgetViewKeys';
 import { RecommendationCategory as Category } from '@/models/codes/recommendationCategory';
@@ -28,8 +27,6 @@ interface Props {
   isSkillAssessmentTaken?: boolean;
   navigation: Navigator;
 }
-
-const fill = (text: string) => CurrentLanguage.stringTemplateParser(text);
 
 /** Why a category has nothing, and what would fill it. */
 export function NoRecommendations(props: Props) {
@@ -73,7 +70,7 @@ function NoSkillGap({ isSkillAssessmentTaken, navigation }: Props) {
       <>
         <Centred
           picture={<Picture source={AppImages.lock} resizeMode="contain" style={SMALL_DRAWING} />}
-          text={fill(recommendation.unlockSection)}
+          text={recommendation.unlockSection}
         />
         <Action title={recommendation.takeSkillAssessment} onPress={() => openMySkills(navigation)} />
       </>
@@ -107,7 +104,7 @@ function Action({ title, onPress }: { title: string; onPress: () => void }) {
   return (
     <AppButton
       buttonNeutral
-      title={fill(title)}
+      title={title}
       textType={TextType.SEMIBOLD}
       containerStyle={styles.button}
       onPress={onPress}

@@ -6,7 +6,6 @@ import { outlines } from '@/components/skeletons/outlines';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
 import { texts } from '@/language/texts';
 import { RecommendationCategory as Category } from '@/models/codes/recommendationCategory';
 import { AppImages } from '@/theme/AppImages';
@@ -77,7 +76,7 @@ function labelOf(category: number) {
     [Category.BASED_ON_MANAGER_LIKES]: words.whatYourManagerLikes,
     [Category.BASED_ON_YOUR_SKILL_GAP]: words.basedOnSkillGap,
   };
-  return CurrentLanguage.stringTemplateParser(labels[category] ?? '');
+  return labels[category] ?? '';
 }
 
 const styles = AppStyleSheet.create({

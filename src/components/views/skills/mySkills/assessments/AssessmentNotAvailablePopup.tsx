@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 
 import { InfoPopup, type InfoPopupHandle } from '@/components/dialogs/InfoPopup';
 import { AppConfig } from '@/core/AppConfig';
-import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -13,7 +13,7 @@ export function AssessmentNotAvailablePopup({ ref }: { ref: Ref<InfoPopupHandle>
   return (
     <InfoPopup
       ref={ref}
-      textHeading={CurrentLanguage.stringTemplateParser(mySkills.titleAssessmentNotAvailable, { userName })}
+      textHeading={stringTemplateParser(mySkills.titleAssessmentNotAvailable, { userName })}
       svg={IllustrationNames.noAssessment}
       textTitle1={mySkills.textAssessmentNotAvailable}
       textTitle2={mySkills.loginOnWeb}

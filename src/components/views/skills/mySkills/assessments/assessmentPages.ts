@@ -49,7 +49,7 @@ export function openGrowthPage(
 /** Runs an assessment that the server has created. Its result is booked on this one, whatever was started since. */
 export function openCreatedAssessment(
   navigation: ScreenNavigator,
-  { skillId, tovrinSkillId, assessmentType }: MySkill,
+  { skillId, name, tovrinSkillId, assessmentType }: MySkill,
   { assessmentId, assessmentConfig }: CreatedAssessment,
   onCompleted: (skillId: number, answer: string) => unknown,
 ) {
@@ -62,6 +62,7 @@ export function openCreatedAssessment(
   if (assessmentType === SkillAssessmentTypes.ADAPTIVE_ASSESSMENT) {
     navigateTo(navigation, 'AdaptiveAssesmentWebView', {
       showHeader: true,
+      headerTitle: name,
       tovrinSkillId,
       onClose: backToList(navigation),
       onAssessmentCompleted: (message) => complete(adaptiveResult(message, tovrinSkillId)),

@@ -17,6 +17,8 @@ interface Props {
   row: MySkillRowProps;
   text: string;
   disabled: boolean;
+  /** A press waits for the server. */
+  isBusy?: boolean;
   /** Without it the link is only to be read. */
   onPress?: () => void;
   /** A gold mark before the text: somebody else has to act. */
@@ -27,7 +29,7 @@ const AROUND_LINK = { top: 8, bottom: 8 };
 const AROUND_MARK = { top: 14, bottom: 14, left: 14, right: 14 };
 
 /** The way to a skill's assessment, or why there is none just now. */
-export function AssessmentLink({ row, text, disabled, onPress, warning }: Props) {
+export function AssessmentLink({ row, text, disabled, isBusy, onPress, warning }: Props) {
   const { rowData: skill, checkEvaluationAvailability, navigateToEvaluationWebView } = row;
   const isAwaiting = skill.status === AssessmentState.AWAITING;
 
@@ -36,7 +38,8 @@ export function AssessmentLink({ row, text, disabled, onPress, warning }: Props)
       {warning && <Mark color={Theme.GOLD2} {...warning} />}
       <AppTouchable
         touchableNeutral
-        disabled={disabled || !onPress}
+        disabled={disabled || isBusy || !onPress}
+        aria-busy={isBusy}
         hitSlop={AROUND_LINK}
         style={styles.link}
         onPress={onPress}
@@ -56,7 +59,9 @@ export function AssessmentLink({ row, text, disabled, onPress, warning }: Props)
           onPress={isAwaiting ? undefined : () => navigateToEvaluationWebView(skill)}
         />
       )}
-      {isCalculating(skill) && <ActivityIndicator aria-hidden size="small" color={Theme.SUCCESS} />}
+      {(isBusy || isCalculating(skill)) && (
+        <ActivityIndicator aria-hidden size="small" color={Theme.SUCCESS} />
+      )}
     </View>
   );
 }

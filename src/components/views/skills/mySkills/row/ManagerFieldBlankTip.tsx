@@ -13,7 +13,12 @@ export function ManagerFieldBlankTip({ isFromMySkill = false }: { isFromMySkill?
     <View role="alert" style={[styles.tip, isFromMySkill ? styles.onCard : styles.onScreen]}>
       {!isFromMySkill && <Triangle points="up" color={Theme.BLACK} style={styles.beak} />}
       <View style={styles.bubble}>
-        <AppText type={isFromMySkill ? TextType.XSSEMIBOLD : TextType.SEMIBOLD} style={styles.text}>
+        <AppText
+          type={isFromMySkill ? TextType.XSSEMIBOLD : TextType.SEMIBOLD}
+          // Larger, it would leave its card and cover what stands above.
+          maxFontSizeMultiplier={isFromMySkill ? 1.5 : undefined}
+          style={styles.text}
+        >
           {texts().mySkills.managerFieldBlank}
         </AppText>
       </View>

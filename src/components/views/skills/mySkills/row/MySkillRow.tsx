@@ -16,7 +16,7 @@ import { BlobPaths } from '@/core/config/assetStore';
 import { navigateTo } from '@/core/navigateTo';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { AssessmentLink } from './AssessmentLink';
@@ -80,6 +80,7 @@ export const MySkillRow = memo(function MySkillRow(props: MySkillRowProps) {
             row={props}
             text={isCalculating(skill) ? mySkills.computingSkillScore : mySkills.takeSkillAssessment}
             disabled={isCalculating(skill)}
+            isBusy={props.creatingSkillId === skillId}
             onPress={() => props.createSkillAssesment(skill)}
           />
         )}
@@ -121,7 +122,7 @@ function heightOf({ isShowEnrolledSkill, isCareerBasedSkillPresent, horizontal }
 }
 
 const { Theme } = CurrentTheme;
-const brand = visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR);
+const brand = brandOn(Theme.WHITE);
 
 const PICTURE_CORNERS = { borderTopLeftRadius: 5, borderTopRightRadius: 5 };
 

@@ -12,6 +12,8 @@ export interface MySkillRowProps {
   /** Some card of the list may carry the career banner. */
   isCareerBasedSkillPresent: boolean;
   isManagerAssigned: boolean;
+  /** The skill whose assessment the server is creating. */
+  creatingSkillId?: number;
 
   onPress: Operation;
   setSkillPinning: (skillId: number, isPinned: boolean) => void;

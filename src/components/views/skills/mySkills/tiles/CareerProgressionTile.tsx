@@ -13,12 +13,12 @@ import { backToList } from '@/components/views/skills/mySkills/assessments/asses
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
 import { type CareerProgress, type RoleDetails, SkillService } from '@/components/views/skills/SkillService';
 import { RequestError } from '@/core/http/requestJson';
-import { navigateTo, type ScreenNavigator } from '@/core/navigateTo';
+import { ifInFront, navigateTo, type ScreenNavigator } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
 import { IllustrationRenderer } from '@/illustrations/IllustrationRenderer';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
-import { visibleOn } from '@/theme/colors';
+import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { CareerBannerColors } from '@/theme/featureColors';
 import { IllustrationNames } from '@/theme/IllustrationNames';
@@ -66,7 +66,11 @@ export function CareerProgressionTile({ roleDetails, navigation, apiUrl }: Props
       EventBus.fire('refreshDashboardView');
       if (!answer || typeof answer !== 'object') return;
       const { managerComments, targetRoleName, skills } = answer;
-      navigateTo(navigation, 'CareerUpskillingRequest', { managerComments, targetRoleName, skills });
+      navigateTo(ifInFront(navigation), 'CareerUpskillingRequest', {
+        managerComments,
+        targetRoleName,
+        skills,
+      });
     } catch (failure) {
       // The server has agreed, though in words that can't be read: the dashboard will show how things stand.
       const isAgreed = failure instanceof RequestError && failure.reason === 'unreadable';
@@ -159,7 +163,7 @@ const styles = AppStyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   role: { flex: 1, alignItems: 'flex-start', gap: 12 },
   button: { maxWidth: '100%', minHeight: 36, borderRadius: 18, backgroundColor: Theme.WHITE },
-  buttonText: { color: visibleOn(Theme.WHITE, Theme.PRIMARYCOLOR) },
+  buttonText: { color: brandOn(Theme.WHITE) },
   score: { maxWidth: '40%', alignItems: 'center', gap: 8 },
   circle: { width: 72, height: 72, alignItems: 'center', justifyContent: 'center' },
   // The drawing has one size of its own, 44.

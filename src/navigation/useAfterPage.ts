@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 
-import { useOnReturn } from '@/navigation/useOnReturn';
+import { useOnReturn } from './useOnReturn';
 
 /**
- * Calls back when the user returns from a page that the list has opened. A swipe and Android's button leave it
+ * Calls back when the user returns from a page that the caller has opened. A swipe and Android's button leave it
  * without a word from the page. What it gives is called at each opening.
  */
 export function useAfterPage(callback: () => void) {

@@ -1,0 +1,77 @@
+import { screen } from '@testing-library/react-native';
+import { openScreen, pass } from '@test/artifactRig';
+import { database, eraseChats } from '@test/platform/chatData/chatData';
+import { status, stubServer } from '@test/server';
+import { signIn } from '@test/signIn';
+
+import { logOutOfChat } from '../service/startChat';
+import { ChatListView } from './ChatListView';
+
+const TEAM_COUNT = 6;
+const TARA = { userId: '1003', userFullName: 'Tara Okafor', memberStatus: 2 };
+
+/** The newest messages are those of the last teams. All were written by Tara. */
+function writeMessages() {
+  for (let team = 1; team <= TEAM_COUNT; team++) {
+    const conversationId = `conv_team_${team}`;
+    const message = { sentBy: 1003, messageText: `News ${team}`, conversationId, status: 'D', sentOn: team };
+    const path = `acme/conversation/${conversationId}/messageDetails/messages/k`;
+    database.write(path, { ...message, messageId: `m${team}` });
+  }
+}
+
+async function openList() {
+  writeMessages();
+  const asked: string[] = [];
+  const answers = new Map<string, (answer: unknown) => void>();
+  stubServer({
+    getFireBaseToken: () => ({ token: '1001' }),
+    getChatClientConfig: () => ({ teamIds: [] }),
+    getListOfUsers: () => [],
+    '/members?'({ url }) {
+      const id = /teams\/(\d+)/.exec(url)![1]!;
+      asked.push(id);
+      return new Promise((resolve) => answers.set(id, resolve));
+    },
+    'api/teams?': () => ({
+      teams: Array.from({ length: TEAM_COUNT }, (_, index) => ({
+        teamId: index + 1,
+        teamName: `Team ${index + 1}`,
+        enrolledTeamMemberCount: 2,
+        memberDetails: [{ userId: 1001, memberStatus: 2, memberRole: 1 }],
+      })),
+    }),
+  });
+  await openScreen({ ChatTabTrigger: ChatListView }, {});
+  await pass(1);
+  return {
+    asked,
+    async answer(id: string, answer: unknown) {
+      answers.get(id)!(answer);
+      await pass();
+    },
+  };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  eraseChats();
+  logOutOfChat();
+  signIn({ appEntitlements: { teamsEnabled: true } });
+});
+afterEach(() => jest.useRealTimers());
+
+test('the list waits for no team’s members, asks for the upper rows’ first, and names the senders once it can', async () => {
+  const { asked, answer } = await openList();
+  expect(screen.getByText('News 6')).toBeTruthy();
+  expect(asked).toEqual(['6', '5', '4']);
+
+  await answer('5', status(500));
+  expect(screen.getByText('News 5')).toBeTruthy();
+  await answer('6', { teamMembers: [] });
+  expect(screen.getByText('Unknown: News 6')).toBeTruthy();
+  await answer('4', { teamMembers: [TARA] });
+  // Whoever is known from one team has a name in all.
+  for (const team of [1, 4, 6]) expect(screen.getByText(`Tara Okafor: News ${team}`)).toBeTruthy();
+  expect(asked).toEqual(['6', '5', '4', '3', '2', '1']);
+});

@@ -1,0 +1,82 @@
+import { useSyncExternalStore } from 'react';
+
+import { AppConfig } from '@/core/AppConfig';
+import { LocalStorage } from '@/core/storage/LocalStorage';
+import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
+
+import type { ChatConversation } from './ChatConversation';
+import type { ChatMessage } from './ChatMessage';
+
+export interface OutgoingMessage extends Pick<ChatConversation, 'itemId' | 'isTeam'> {
+  /** Under which the database keeps it. Sent again under the same one, it can't stand there twice. */
+  key: string;
+  message: ChatMessage;
+}
+
+const currentUser = () => AppConfig.getAppUser() ?? undefined;
+
+/** What has been sent since the user came in, by message id. */
+const sends = new Map<string, 'waiting' | 'answered'>();
+const listeners = new Set<() => void>();
+
+export const wasSentInThisRun = (messageId: string) => sends.has(messageId);
+
+export function setSend(messageId: string, state?: 'waiting' | 'answered') {
+  if (state) sends.set(messageId, state);
+  else sends.delete(messageId);
+  listeners.forEach((listener) => listener());
+}
+
+/** The log-out has dropped what the database's client still held. */
+export const forgetSends = () => sends.clear();
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Whether a message of one's own is still on its way to the database. */
+export const useIsWaiting = (messageId: string) =>
+  useSyncExternalStore(subscribe, () => sends.get(messageId) === 'waiting');
+
+/** Keeps a message on the device, for its sender alone, until the database has taken or refused it. */
+export async function keepUntilAnswered(outgoing: OutgoingMessage, isTaken: Promise<boolean>) {
+  const { messageId } = outgoing.message;
+  const sender = currentUser();
+  setSend(messageId, 'waiting');
+  void changeKept(sender, (kept) => [...kept.filter(isOther(messageId)), outgoing]);
+  await isTaken;
+  setSend(messageId, 'answered');
+  await dropKept(messageId, sender);
+}
+
+export const dropKept = (messageId: string, sender = currentUser()) =>
+  changeKept(sender, (kept) => kept.filter(isOther(messageId)));
+
+const isOther =
+  (messageId: string) =>
+  ({ message }: OutgoingMessage) =>
+    message.messageId !== messageId;
+
+const placeOf = (sender: AuthenticatedUser | undefined) =>
+  `${LocalStorage.keys.keyUnsentMessages}-${sender?.userId}-${sender?.dbPointer}`;
+
+/** The oldest first. */
+export const keptMessages = async (sender = currentUser()) =>
+  (await LocalStorage.getItem<OutgoingMessage[]>(placeOf(sender))) ?? [];
+
+let lastChange: Promise<unknown> = Promise.resolve();
+
+/** One after the other, or two messages written at once would leave only one. */
+function changeKept(
+  sender: AuthenticatedUser | undefined,
+  change: (kept: OutgoingMessage[]) => OutgoingMessage[],
+) {
+  lastChange = lastChange.then(async () => {
+    const before = await keptMessages(sender);
+    const after = change(before);
+    if (after.length > 0) await LocalStorage.setItem(placeOf(sender), after);
+    else if (before.length > 0) await LocalStorage.deleteItem(placeOf(sender));
+  });
+  return lastChange;
+}

@@ -1,0 +1,45 @@
+import { showNotice } from '@/components/notice/showNotice';
+import { AppConfig } from '@/core/AppConfig';
+import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
+import { isSignedIn } from '@/core/user/isSignedIn';
+import { texts } from '@/language/texts';
+import { chatData } from '@/platform/chatData/chatData';
+
+import { fetchConversationMembers } from './ChatApi';
+import {
+  keepUntilAnswered,
+  keptMessages,
+  type OutgoingMessage,
+  setSend,
+  wasSentInThisRun,
+} from './chatOutbox';
+import { chatPaths } from './chatPaths';
+import { createConversation } from './conversationRecords';
+import { sendPushNotification } from './sendChatMessage';
+
+/** Sends what the user wrote before the app was closed or left, and the database hasn't confirmed. Never rejects. */
+export async function sendKeptMessages() {
+  const sender = AppConfig.getAppUser();
+  for (const outgoing of await keptMessages()) {
+    if (!sender || !isSignedIn(sender)) return;
+    // The database's client repeats by itself what it was given in this run.
+    if (!wasSentInThisRun(outgoing.message.messageId)) await sendAgain(outgoing, sender);
+  }
+}
+
+async function sendAgain(outgoing: OutgoingMessage, sender: AuthenticatedUser) {
+  const { key, message, itemId, isTeam } = outgoing;
+  const { conversationId, messageId, messageText = '' } = message;
+  const path = chatPaths.message(conversationId, key);
+  setSend(messageId, 'waiting');
+  // It may have arrived, and only the answer was lost. Written anew, it would lose who has read it.
+  const there = await chatData.read<object>(path).catch(() => 'unknown');
+  if (there === 'unknown' || !isSignedIn(sender)) return setSend(messageId);
+
+  if (!isTeam) void createConversation(conversationId, itemId);
+  const isTaken = there ? Promise.resolve(true) : chatData.write(path, message);
+  await keepUntilAnswered(outgoing, isTaken);
+  if (!(await isTaken)) return showNotice({ text: texts().share.forwardMessageFailure, color: 'ALERT' });
+  const members = isTeam ? fetchConversationMembers(itemId).catch(() => []) : undefined;
+  await sendPushNotification(messageText, { itemId, isTeam, conversationId, members });
+}

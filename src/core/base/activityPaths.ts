@@ -1,0 +1,38 @@
+import { ACTIVITY_KINDS, type ActivityKind, GENERAL } from '@/core/tables/activityKinds';
+import type { ActivityType } from '@/core/tables/activityTypes';
+
+/** A newer server may send a kind that this build doesn't know. */
+export const activityKindOf = (activityType: number): ActivityKind =>
+  ACTIVITY_KINDS[activityType as ActivityType] ?? GENERAL;
+
+/**
+ * Where a learner's details of an activity are read, under the API address. Stored answers are found by their exact
+ * address: whoever opens or downloads an activity builds it here.
+ */
+export function activityPath(
+  activityType: number,
+  activityId: number,
+  { isReattempt, isHostedModule = false, moduleId = 0 }: ActivityPlace = {},
+) {
+  const path = withId(activityKindOf(activityType).path, activityId);
+  const attempt = isReattempt === undefined ? '' : `isReattempt=${isReattempt}&`;
+  return (
+    `${path}${path.includes('?') ? '&' : '?'}${attempt}` +
+    `isHostedModule=${isHostedModule}&moduleId=${encodeURIComponent(moduleId)}`
+  );
+}
+
+interface ActivityPlace {
+  /** Quizzes only. */
+  isReattempt?: boolean;
+  isHostedModule?: boolean;
+  moduleId?: number | string;
+}
+
+/** The same for the queue of offline work, which doesn't know the module. */
+export function getApiMethodByActivityType(activityType: number, activityId: number) {
+  const { path, pathForQueue = path } = activityKindOf(activityType);
+  return withId(pathForQueue, activityId);
+}
+
+const withId = (path: string, activityId: number) => path.replace('#', encodeURIComponent(activityId));

@@ -1,0 +1,2 @@
+/** Those of other sites are the browser's business. */
+export const clearCookies = () => {};
