@@ -59,9 +59,11 @@ interface Schedule {
   at: [number, number];
   provider?: number;
   surveyId?: string;
+  isRecorded?: boolean;
 }
 
-export function live(moduleId: number, name: string, { at, provider, surveyId, ...entry }: Entry & Schedule) {
+export function live(moduleId: number, name: string, schedule: Entry & Schedule) {
+  const { at, provider, surveyId, isRecorded = false, ...entry } = schedule;
   const { estimatedTime = 60 } = entry;
   const scheduledDate = onDayAt(...at);
   const isOver = at[0] < 0;
@@ -76,7 +78,8 @@ export function live(moduleId: number, name: string, { at, provider, surveyId, .
       sessionPresenterId: UserIds.tara,
       sessionPresenterUserName: 'tara',
       sessionPresenterName: 'Tara Okafor',
-      recordSession: false,
+      recordSession: isRecorded,
+      isRecordingAvailable: isRecorded && isOver,
       surveyId,
     },
     ...entry,

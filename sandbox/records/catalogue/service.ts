@@ -44,5 +44,6 @@ export const service = () =>
       at: [-9, 11],
       estimatedTime: 45,
       provider: Providers.CLASSIC_LIVE,
+      isRecorded: true,
     }),
   ]);

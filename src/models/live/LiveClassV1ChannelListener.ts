@@ -1,4 +1,4 @@
-import type { JsonObject } from '@/core/base/json';
+import { type JsonObject, objectsIn } from '@/core/base/json';
 import { EventBus } from '@/core/state/EventBus';
 import { SocketOperations } from '@/core/tables/liveCodes';
 
@@ -113,7 +113,7 @@ export class LiveClassV1ChannelListener extends LiveClassChannelClient {
   }
 
   private takeBatches({ liveBatches, myBatches }: LiveSessionConfig) {
-    this.liveBatches = liveBatches ?? [];
+    this.liveBatches = objectsIn(liveBatches);
     this.myBatches = myBatches ?? [];
   }
 

@@ -1,4 +1,4 @@
-import { isObject, type JsonObject } from '@/core/base/json';
+import { isObject, type JsonObject, objectsIn } from '@/core/base/json';
 import { EventBus } from '@/core/state/EventBus';
 import { EntityType, SocketOperations } from '@/core/tables/liveCodes';
 import { Partners } from '@/core/tables/partners';
@@ -21,10 +21,10 @@ export class LiveClassV2ChannelListener extends LiveClassV1ChannelListener {
 
   constructor(configuration: LiveSessionConfig, dbPointer: string) {
     super(configuration, dbPointer);
-    const provider = configuration.upcomingSessions
-      ?.filter(({ providerId }) => providerId === Partners.TOVRIN_LIVE_V2)
-      .pop();
-    this.upcomingSessions = provider?.upcomingSessionIds ?? [];
+    const provider = objectsIn(configuration.upcomingSessions).findLast(
+      ({ providerId }) => providerId === Partners.TOVRIN_LIVE_V2,
+    );
+    this.upcomingSessions = provider?.upcomingSessionIds?.filter(Boolean) ?? [];
     if (this.upcomingSessions.length) this.channels.subscribe(this.upcomingSessions);
     void this.refreshPondrelSession();
   }

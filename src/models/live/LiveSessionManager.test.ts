@@ -219,6 +219,20 @@ describe('sessions that are already running', () => {
     ]);
   });
 
+  test('a null among them is passed over', async () => {
+    instructor.subscribe(['s1'], { state: { isInstructor: true, entityType: 1, sessionName: 'Day 1' } });
+    const withNull = (list: unknown[] = []) => [null, ...list] as never[];
+    await listen({
+      liveBatches: withNull([BATCH]),
+      upcomingSessions: withNull(CONFIG.upcomingSessions!),
+    });
+    await say('acme', JOIN);
+    expect(heard).toEqual([
+      ['started', [CLASSROOM]],
+      ['started', [MODULE]],
+    ]);
+  });
+
   test('a waiting learner is no running session', async () => {
     instructor.subscribe(['s1'], { state: { isInstructor: false, entityType: 1 } });
     await listen();

@@ -201,6 +201,22 @@ test('far from its card, where it is no longer drawn, a clock keeps its time', a
   expect(shows('00:20')).toBe(true);
 });
 
+test('a time-out that was not saved is sent again when the learner is back at the card', async () => {
+  const further = Array.from({ length: 6 }, () => card(textItem('Hello')));
+  const { server, responses } = await open([choiceCard({ duration: 30 }), ...further]);
+  server.save = () => status(500);
+  await pass(30_000);
+  server.save = () => 'ok';
+  for (const number of [7, 3]) {
+    await turnTo(number);
+    await pass(5000);
+  }
+  expect(responses()).toHaveLength(1);
+  await turnTo(1);
+  await pass(1000);
+  expect(responses()).toHaveLength(2);
+});
+
 test('while a source waits, other sources and taken targets change nothing; all right needs no "Right Answers"', async () => {
   const { responses } = await open([matchCard()]);
   await press(

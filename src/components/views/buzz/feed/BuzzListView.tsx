@@ -40,13 +40,15 @@ export interface BuzzListProps extends Omit<FeedPlace, 'contextId' | 'buzzType'>
   /** In a tab of the module's details. */
   isFromModuleView?: boolean;
   screenProps?: { buzzType?: number; buzzName?: string; typeMeta?: string };
+  /** Off where nobody may post, whatever rights they have. */
+  canAddBuzz?: boolean;
   /** Somebody wants to see a post that was just made. */
   canScrollToTop?: boolean;
   onScrollToTop?: () => void;
 }
 
 /** A feed: the organisation's, or that of one skill, team or module. */
-export function BuzzListView({ navigation, screenProps = {}, ...props }: BuzzListProps) {
+export function BuzzListView({ navigation, screenProps = {}, canAddBuzz = true, ...props }: BuzzListProps) {
   const place: FeedPlace = {
     ...props,
     contextId: props.contextId ?? 0,
@@ -98,7 +100,7 @@ export function BuzzListView({ navigation, screenProps = {}, ...props }: BuzzLis
   const isEmpty = loadingState === LoadingState.FETCHED_BUT_EMPTY;
   const hasAnswer = isEmpty || loadingState === LoadingState.FETCHED_AND_AVAILABLE;
   const isNarrowed = filter.count > 0 || filter.name !== '';
-  const canAdd = hasAnswer && actions.canAddPost;
+  const canAdd = hasAnswer && canAddBuzz && actions.canAddPost;
 
   return (
     <View style={CommonStyles.flex}>

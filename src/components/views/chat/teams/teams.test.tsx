@@ -16,6 +16,7 @@ import { useTeamForm, whatIsMissing } from './form/useTeamForm';
 import { useTeams } from './list/useTeams';
 import { AddTeamMemberView } from './picker/AddTeamMemberView';
 import { RequestTeamMembersView } from './screen/RequestTeamMembersView';
+import { TeamView } from './screen/TeamView';
 import { type TeamState, useTeam } from './screen/useTeam';
 import { statusOf, TeamMemberRole, TeamMemberStatus, toTeam } from './Team';
 
@@ -149,6 +150,27 @@ describe('the team screen', () => {
     expect(state().members.items).toHaveLength(2);
     expect(state().team!.enrolledTeamMemberCount).toBe(2);
   });
+});
+
+test.each([
+  [false, UNENROLLED, ['Request to Join']],
+  [true, UNENROLLED, []],
+  [false, ENROLLED, ['Post to Buzz', 'Create Buzz']],
+  [true, ENROLLED, []],
+])('a team that is disabled (%p) offers people of status %i: %j', async (isDisabled, own, offered) => {
+  signIn({ appEntitlements: { buzzEnabled: true, teamsEnabled: true } });
+  stubServer({
+    getBuzzPosts: () => ({ buzzPosts: [], userSkillRoleInfo: { permissions: [{ permissionId: 22 }] } }),
+    getBuzzPostTypes: () => [{}],
+    [`teams/${TEAM}/members/`]: () => ({ teamMembers: [member(ASHA, own)], teamMemberCount: 1 }),
+    [`teams/${TEAM}`]: () => ({ ...teamRecord(own === ENROLLED ? [member(ASHA, own)] : []), isDisabled }),
+  });
+  await openScreen({ TeamView }, { teamId: TEAM, title: 'Night Shift' });
+  await pass(1);
+  if (own === ENROLLED) await press('Buzz', 'tab');
+  await pass(2);
+  const ways = ['Request to Join', 'Post to Buzz', 'Create Buzz'];
+  expect(ways.filter((name) => screen.queryByRole('button', { name }))).toEqual(offered);
 });
 
 test('a double tap lets in one person, not the one who moves up as well', async () => {

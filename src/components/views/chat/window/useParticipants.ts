@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo } from 'react';
 
+import { LoadingState } from '@/components/lists/LoadingState';
 import { useFetch } from '@/components/lists/useFetch';
 import { emptyFn } from '@/core/base/emptyFn';
 import { texts } from '@/language/texts';
@@ -31,7 +32,8 @@ export function useParticipants({ conversation, userList, teams, isPushNotificat
     () => (isTeam ? fetchConversationMembers(itemId) : Promise.resolve([])),
     [isTeam, itemId],
   );
-  const { data: enrolled } = useFetch(() => members.catch(() => undefined), { query: itemId });
+  const { data: enrolled, loadingState } = useFetch(() => members.catch(() => undefined), { query: itemId });
+  const areNamesComing = isTeam && loadingState === LoadingState.FETCHING;
   useEffect(() => {
     if (!isTeam) return;
     // If they can't be read, the team's list stays as it is.
@@ -68,8 +70,9 @@ export function useParticipants({ conversation, userList, teams, isPushNotificat
     teams: allTeams,
     isDisabled: isTeam && allTeams.some((team) => team.itemId === Number(itemId) && team.isDisabled),
     nameOf: useCallback(
-      (userId: number | string) => names.get(Number(userId)) ?? texts().chat.unknownUser,
-      [names],
+      (userId: number | string) =>
+        names.get(Number(userId)) ?? (areNamesComing ? '' : texts().chat.unknownUser),
+      [names, areNamesComing],
     ),
   };
 }

@@ -39,7 +39,7 @@ function say(number: number, sentBy = 12, more = {}) {
   });
 }
 
-async function openWindow(answers = {}) {
+async function openWindow(answers = {}, shown: object = conversation) {
   const sent = stubServer({
     getFireBaseToken: () => ({ token: '1001' }),
     getChatClientConfig: () => ({ teamIds: [] }),
@@ -55,7 +55,7 @@ async function openWindow(answers = {}) {
       <AlertHost />
     </>
   );
-  await openScreen({ ChatWindow: Screen }, { conversation });
+  await openScreen({ ChatWindow: Screen }, { conversation: shown });
   await settle();
   return { pushes: () => sent.filter(({ url }) => url.includes('sendPushNotification')).length };
 }
@@ -104,6 +104,23 @@ test('a screen reader says what others write meanwhile, and nothing that was the
   act(() => say(3, 1001));
   await settle();
   expect(spoken.mock.calls.map(([text]) => text)).toEqual(['Text 2']);
+});
+
+test('in a team nobody is called unknown while the members are on their way', async () => {
+  let answer = (_members: unknown) => {};
+  say(1, 12);
+  say(2, 13);
+  await openWindow(
+    {
+      '/members?': () => new Promise((resolve) => (answer = resolve)),
+      'api/teams/12': () => ({ teamId: 12, enrolledTeamMemberCount: 1 }),
+    },
+    { ...conversation, isTeam: true },
+  );
+  expect([screen.queryByText('Text 2'), screen.queryByText('Unknown')]).toEqual([expect.anything(), null]);
+  answer({ teamMembers: [{ userId: 12, userFullName: 'Ben Okoro' }] });
+  await settle();
+  for (const name of ['Ben Okoro', 'Unknown']) expect(screen.getByText(name)).toBeTruthy();
 });
 
 test('a photo arrives although many newer messages have overtaken it', async () => {

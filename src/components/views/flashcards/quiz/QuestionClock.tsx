@@ -16,12 +16,14 @@ export function QuestionClock({ response, ...options }: Props) {
     <CountDownTimer
       {...options}
       timeLeft={timesLeft.get(response)}
-      onTick={(timeLeft) => timesLeft.set(response, timeLeft)}
+      // If the save at the end fails, the last second runs again when the learner is back at the card.
+      onTick={(timeLeft) => timesLeft.set(response, Math.max(SECOND, timeLeft))}
       containerStyle={styles.clock}
     />
   );
 }
 
+const SECOND = 1000;
 const timesLeft = new WeakMap<FlashcardQuestionResponse, number>();
 
 const styles = AppStyleSheet.create({

@@ -123,6 +123,12 @@ test('a running class can be joined, though it stays a draft until it has been h
   active.mockRestore();
 });
 
+test('nobody enrols in a training at work from its card', () => {
+  const { navigation } = fakeNavigator();
+  render(<ExploreModuleItem moduleData={moduleWith({ moduleType: 8 })} navigation={navigation} />);
+  expect(screen.queryByText('Enroll Now')).toBeNull();
+});
+
 const over = { moduleType: 2, state: 2 };
 test.each([
   [1, 0, {}, 'Enroll Now', true],

@@ -1,5 +1,5 @@
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { quietOn } from '@/theme/colors';
+import { visibleAnywhere } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 const { Theme } = CurrentTheme;
@@ -8,6 +8,6 @@ export const reportStyles = AppStyleSheet.create({
   card: { borderWidth: 1, borderRadius: 8, borderColor: Theme.BORDER2, backgroundColor: Theme.WHITE },
   heading: { color: Theme.BLACK2 },
   centred: { textAlign: 'center' },
-  muted: { color: quietOn(Theme.BACKGROUNDCOLOR, Theme.GREY3) },
+  muted: { color: visibleAnywhere(Theme.GREY3) },
   lineAbove: { borderTopWidth: 1, borderColor: Theme.BORDER6 },
 });

@@ -11,7 +11,7 @@ import { LoginLogo } from '@/components/views/signin/form/LoginLogo';
 import { texts } from '@/language/texts';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { AppImages } from '@/theme/AppImages';
-import { addAlphaToColor, brandOn, whiteIfVisibleOn } from '@/theme/colors';
+import { addAlphaToColor, visibleAnywhere, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { GREY_FIELD } from './credentialLooks';
@@ -73,7 +73,7 @@ function loginButton(isDisabled: boolean): Partial<AppButtonProps> {
 }
 
 const { Theme } = CurrentTheme;
-const BRAND_COLOR = brandOn(Theme.WHITE);
+const BRAND_COLOR = visibleAnywhere(Theme.PRIMARYCOLOR);
 
 const LOOK: CredentialLook = {
   field: {

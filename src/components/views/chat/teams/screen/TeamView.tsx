@@ -111,6 +111,7 @@ export function TeamView({ navigation, route: { params } }: ScreenProps<'TeamVie
                 contextName={title}
                 isInsideTeam
                 shareType={ShareTypes.SPECIFIC_TEAM}
+                canAddBuzz={!shown.isDisabled}
               />
             )}
           </Tabs.Screen>

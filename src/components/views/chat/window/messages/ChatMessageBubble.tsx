@@ -38,6 +38,9 @@ interface Props {
   actions: MessageActions;
 }
 
+/** A no-break space keeps the line's place, so that nothing moves when the name comes. */
+const NO_NAME_YET = '\u00a0';
+
 /** One message: one's own at the end of the line, the others' at its start. */
 export const ChatMessageBubble = memo(function ChatMessageBubble(props: Props) {
   const { message, startsDay, isTeam, senderName, actions } = props;
@@ -63,9 +66,10 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: Props) {
           <AppText
             type={TextType.SBOLD}
             numberOfLines={1}
+            trimSpaces={false}
             style={[styles.sender, hasFile && styles.senderOfFile]}
           >
-            {senderName}
+            {senderName || NO_NAME_YET}
           </AppText>
         )}
         <Content {...props} isMine={isMine} showOptions={showOptions} />
