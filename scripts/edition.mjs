@@ -17,8 +17,8 @@ export function readEdition(name = editionName()) {
   if (!existsSync(pathOf(file))) throw new Error(`There is no edition "${name}": ${file} is missing.`);
   const settings = parseEnv(readFileSync(pathOf(file), 'utf8'));
   const needed = ['APP_NAME', 'STORAGE_PASSPHRASE', 'KEY', 'IV'];
-  // An app of one organisation has its addresses.
-  if (settings.ISSPECIFIC !== 'true') needed.push('AUTHURL');
+  // An app of one organisation has its address; the others ask for it.
+  needed.push(settings.ISSPECIFIC === 'true' ? 'SERVER' : 'AUTHURL');
   const missing = needed.filter((key) => !settings[key]);
   if (missing.length) throw new Error(`The app can't run without ${missing.join(', ')}: set it in ${file}.`);
   const wrong = ['KEY', 'IV'].find((key) => settings[key].length !== 16);

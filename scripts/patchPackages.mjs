@@ -1,5 +1,5 @@
-// Mends packages that phones can't be built with as they are published. A file in patches/ says why and how, in the
-// form of "diff -u". Uses only what Node brings.
+// Mends packages that phones can't be built with as they are published, or that fail people there. A file in patches/
+// says why and how, in the form of "diff -u". Uses only what Node brings.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 
 export function patchPackages() {
@@ -7,7 +7,7 @@ export function patchPackages() {
     const patch = readFileSync(`patches/${name}`, 'utf8').replaceAll('\r', ''); // Git on Windows adds them
     const [, ...files] = patch.split(/^--- .*\n\+\+\+ b\//m);
     for (const part of files) {
-      const [file, ...hunks] = part.split(/\n@@ .*/);
+      const [file, ...hunks] = part.split(/\n@@ .*\n/);
       const text = readFileSync(file, 'utf8');
       const patched = hunks.reduce(applyHunk, text);
       if (patched === undefined)

@@ -38,7 +38,7 @@ interface Loaded {
 type Phase = 'starting' | 'splash' | 'uncovered';
 
 /** Settles the client edition and its theme. Only then may anything load that reads colours. */
-export function App({ authTokenKey }: { authTokenKey?: string }) {
+export function App() {
   const [loaded, setLoaded] = useState<Loaded>();
   const [phase, setPhase] = useState<Phase>('starting');
   const isStarting = phase === 'starting';
@@ -76,11 +76,7 @@ export function App({ authTokenKey }: { authTokenKey?: string }) {
     <View style={styles.app}>
       <View style={styles.app} {...inert(isCovered)}>
         {loaded && (
-          <loaded.LaunchScreen
-            initialUrl={receivedLink ?? loaded.initialUrl}
-            authToken={authTokenKey}
-            hasStarted={!isStarting}
-          />
+          <loaded.LaunchScreen initialUrl={receivedLink ?? loaded.initialUrl} hasStarted={!isStarting} />
         )}
       </View>
       {isCovered && loaded?.Splash && (

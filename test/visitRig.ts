@@ -32,7 +32,7 @@ export const settle = () => jest.advanceTimersByTimeAsync(0);
 
 interface Choices extends Omit<ActivitiesViewParams, 'selectedModule'> {
   selected?: Partial<SelectedModule>;
-  /** The screens under the container. */
+  /** The screens under the container. The details are the module's. */
   below?: string[];
   /** Further answers of the server; they come before the module's. */
   answers?: Parameters<typeof stubServer>[0];
@@ -40,14 +40,18 @@ interface Choices extends Omit<ActivitiesViewParams, 'selectedModule'> {
 
 /** A visit to module 1 without its screen, on the real rules of a stack. A function answers in place of a record. */
 export async function visitModule(answer: ModuleAnswer | (() => unknown), choices: Choices = {}) {
-  const { selected, below = ['HomeScreen'], answers, ...params } = choices;
+  const { selected, below = ['HomeScreen'], answers, ...ownParams } = choices;
   const sent = stubServer({
     ...answers,
     getModuleWithActivitiesForLearner: typeof answer === 'function' ? answer : () => answer,
   });
   const router = StackRouter({});
   const options = { routeNames: Object.values<string>(RouteNames), routeParamList: {}, routeGetIdList: {} };
-  const routes = [...below, 'ActivitiesView'].map((name) => ({ name, key: name }));
+  const params = { moduleData: { moduleId: 1 } };
+  const routes = [...below, 'ActivitiesView'].map((name) => ({
+    ...{ name, key: name },
+    ...(name === 'ModuleDetailsView' && { params }),
+  }));
   let stack = router.getRehydratedState({ routes }, options);
 
   function dispatch(action: NavigationAction) {
@@ -60,7 +64,7 @@ export async function visitModule(answer: ModuleAnswer | (() => unknown), choice
   const visit = createVisit({
     navigation: { dispatch, getState: () => stack, getParent: () => undefined },
     routeKey: 'ActivitiesView',
-    params: { ...params, selectedModule: { moduleId: 1, moduleType: 1, ...selected } },
+    params: { ...ownParams, selectedModule: { moduleId: 1, moduleType: 1, ...selected } },
     redraw() {},
     handleCertificate: (moduleId) => certificates.push(moduleId),
   });

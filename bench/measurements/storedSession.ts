@@ -1,6 +1,4 @@
-import { readFileSync } from 'node:fs';
 import { Session } from 'node:inspector/promises';
-import { Script } from 'node:vm';
 
 import { emptyFn } from '@/core/base/emptyFn';
 
@@ -12,7 +10,7 @@ import { Network } from '../../e2e/phone/device/Network';
 import { Phone } from '../../e2e/phone/device/Phone';
 import { startYoga } from '../../e2e/phone/device/yoga';
 import { arriveAt } from '../../e2e/phone/walk/arriveAt';
-import { bundleFile } from '../../e2e/phone/walk/bundles';
+import { bundleFile, loadBundle } from '../../e2e/phone/walk/bundles';
 import { storeWith } from '../../e2e/stops/storedValues';
 import { startSandbox } from '../../sandbox/startSandbox';
 import type { Measure } from '../Bench';
@@ -63,8 +61,7 @@ export const measure: Measure = async () => {
 type Start = (isThere: IsThere, roundTripMs: number) => Promise<{ ms: number; calls: number }>;
 
 async function onPhone<Result>(work: (phone: Phone, start: Start) => Promise<Result>) {
-  const filename = bundleFile('android');
-  const bundle = new Script(readFileSync(filename, 'utf8'), { filename });
+  const bundle = loadBundle('android');
   const faults: unknown[] = [];
   const onFault = (fault: unknown) => void faults.push(fault);
   const clock = new Clock(onFault);
@@ -86,7 +83,7 @@ async function onPhone<Result>(work: (phone: Phone, start: Start) => Promise<Res
   const start: Start = async (isThere, roundTripMs) => {
     network.roundTripMs = roundTripMs;
     const begunAt = clock.now;
-    const stopCounting = await countCalls(filename);
+    const stopCounting = await countCalls(bundleFile('android'));
     phone.launch();
     if (!(await phone.waitUntil(() => isThere(phone), PATIENCE_MS, FRAME_MS)))
       throw new Error('The start never got as far as it should.');

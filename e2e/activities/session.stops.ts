@@ -48,6 +48,14 @@ export const stops: Stop[] = [
     shows: ['Click here to launch'],
   },
   {
+    name: 'a web link to a file that no web view shows',
+    arrange: ({ orders }) =>
+      orders.changeActivity(LINK, { metaInformation: `${OWN_ADDRESS}/pages/claims/forms.zip` }),
+    route: 'RevampActivityView',
+    params: playing(LINK),
+    shows: ['Click here to launch'],
+  },
+  {
     name: 'marking a web link',
     arrange: ({ orders }) => orders.changeEntitlements({ canUserMarkWebLinkCompletion: true }),
     route: 'RevampActivityView',

@@ -17,10 +17,12 @@ const loseNetworkFromNextStart = (page: Page) =>
 const queueLanguages = (page: Page, languages: string[]) =>
   page.evaluate(async (codes) => {
     const { AppConfig, OfflineStore } = window.tovrin.core;
+    const { dbPointer, userName } = AppConfig.getAppUser()!;
     const serviceUrl = AppConfig.getApiUrl('api/user/updateUserLanguage');
     for (const language of codes) {
       const isQueued = await OfflineStore.persistSyncData({
-        userName: 'asha',
+        dbPointer,
+        userName,
         serviceUrl,
         callType: 'POST',
         dataToSave: JSON.stringify({ language }),
@@ -108,10 +110,12 @@ test("a video watched offline is saved under the server's id, and two seconds la
     (video) => {
       const { AppConfig, LocalStorage, OfflineStore } = window.tovrin.core;
       const { KEY, IV } = AppConfig.EncryptionConstants;
+      const { dbPointer, userName } = AppConfig.getAppUser()!;
       const analyticsMeta = LocalStorage.getEncryptedValue(KEY, IV, `true+${Date.now()}`);
       return OfflineStore.persistAnalyticsData({
         ...video,
-        userName: 'asha',
+        dbPointer,
+        userName,
         serviceUrl: AppConfig.getApiUrl('api/activity/updateAnalytics'),
         dataToSave: JSON.stringify({
           analyticsId: -1,
@@ -127,7 +131,7 @@ test("a video watched offline is saved under the server's id, and two seconds la
     },
     { activityId, activityType },
   );
-  expect(isQueued).toBe(true);
+  expect(isQueued).toBeTruthy();
   sandbox.log.clear();
   const [save, reload] = await Promise.all([
     page.waitForEvent('requestfinished', (request) => request.url().includes('updateAnalytics')),

@@ -50,7 +50,7 @@ export class AppDriver {
   /** Starts the app again, with what it has stored. */
   async restart() {
     // Nobody closes an app so fast that its last writes are lost. The database answers in the order of the calls.
-    await this.page.evaluate(() => window.tovrin?.core.OfflineStore.retrieveSyncData('', ''));
+    await this.page.evaluate(() => window.tovrin?.core.OfflineStore.retrieveDataForQuizUser('', 0));
     await this.page.reload({ waitUntil: 'commit' });
     await this.started();
   }

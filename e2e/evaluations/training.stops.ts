@@ -49,6 +49,21 @@ export const stops: Stop[] = [
     params: (records) => ({ ojt: conducted(records, 'IN_PROGRESS'), postMessageType: 'OJT_CHECK_LIST' }),
   },
   {
+    name: 'the longest film as proof',
+    platform: 'android',
+    ...MATEO,
+    route: 'OJT_WEB_VIEW',
+    params: (records) => ({ ojt: conducted(records, 'IN_PROGRESS'), postMessageType: 'OJT_CHECK_LIST' }),
+    steps: [
+      { pageSays: { type: 'OJT_PROOF_UPLOAD', message: { checkPoint: { id: 1 } } } },
+      { press: 'Video' },
+      { wait: 500 },
+      { press: 'Start' },
+      { wait: 121_000 },
+    ],
+    shows: ['Are you sure you want to upload?'],
+  },
+  {
     name: 'the result',
     ...MATEO,
     route: 'OJT_MENTOR_COMPLETED_VIEW',

@@ -69,6 +69,20 @@ export const stops: Stop[] = [
     steps: [{ press: 'Any file' }, { press: 'Camera' }],
     shows: ['IMG_2041.jpg'],
   },
+  {
+    name: 'filming',
+    platform: 'android',
+    ...gallery,
+    steps: [
+      { press: 'Any file' },
+      { press: 'Video' },
+      { wait: 500 },
+      { press: 'Other camera' },
+      { wait: 500 },
+      { press: 'Start' },
+    ],
+    shows: ['00:03 / 02:00'],
+  },
   { name: 'recording', ...gallery, steps: record, shows: ['Done'] },
   {
     name: 'an uploaded recording',

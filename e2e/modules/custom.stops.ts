@@ -6,12 +6,17 @@ import type { Stop } from '../stops/Stop';
 /** Puts one of the two custom lists right under the banner. */
 const only = (key: string) => withOnly('banner', key);
 
+/** As "View All" hands it on: no other list than the dashboard's would open. */
 const fullScreen = {
   key: 15,
   title: 'Picked for the Field',
   apiCallType: 'POST',
   url: 'api/module/getCuratedModules',
-  params: { skillIds: [skills.selling.skillId, skills.repair.skillId] },
+  params: {
+    skillIds: [skills.safety, skills.service, skills.selling, skills.products, skills.repair].map(
+      ({ skillId }) => skillId,
+    ),
+  },
 };
 
 export const stops: Stop[] = [
@@ -36,11 +41,19 @@ export const stops: Stop[] = [
     steps: [SEEN],
     shows: ['Try Again'],
   },
-  { name: 'full screen', route: 'MaxedSingleWidgetView', params: fullScreen, shows: ['Enrolled'] },
+  {
+    name: 'full screen',
+    arrange: only('customModulesCount1'),
+    route: 'MaxedSingleWidgetView',
+    params: fullScreen,
+    shows: ['Enrolled'],
+  },
   {
     name: 'full screen, with prices',
-    arrange: ({ orders }) =>
-      orders.changeSetting(SettingIds.LEARNING_WALLET_CONFIGURATION, { enabled: true }),
+    arrange(sandbox) {
+      only('customModulesCount1')(sandbox);
+      sandbox.orders.changeSetting(SettingIds.LEARNING_WALLET_CONFIGURATION, { enabled: true });
+    },
     route: 'MaxedSingleWidgetView',
     params: fullScreen,
     shows: ['Free'],

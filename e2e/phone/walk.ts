@@ -1,8 +1,10 @@
-// npm run walk: the stops on simulated phones, with good answers and with bad ones. "-- --help" lists the options.
+// npm run walk: the stops on simulated phones, with good answers and with bad ones, and random use. "-- --help" lists the options.
 import { writeFileSync } from 'node:fs';
 
 import type { FiledStop } from '../stops/readStops';
 import { makeBadAnswers } from './walk/badAnswers';
+import { printStorm } from './storm/printStorm';
+import { STORM } from './storm/seeds';
 import { buildBundle, bundleFile, compileBundle } from './walk/bundles';
 import { readOptions, type WalkOptions } from './walk/options';
 import { printStop, type Made } from './walk/printStop';
@@ -13,11 +15,14 @@ import { WorkerPool } from './walk/WorkerPool';
 const makeVisits = (pool: WorkerPool, visits: Visit[]): Promise<Made[]> =>
   Promise.all(visits.map(async (visit) => ({ ...visit, ...(await pool.run(visit)) })));
 
-async function withGoodAnswers(pool: WorkerPool, { platforms }: WalkOptions, { group, name }: FiledStop) {
+async function withGoodAnswers(pool: WorkerPool, { platforms }: WalkOptions, stop: FiledStop) {
+  const { group, name } = stop;
   const modes = ['English', 'Arabic'] as const;
   const visits = await makeVisits(
     pool,
-    platforms.flatMap((platform) => modes.map((mode) => ({ group, name, platform, mode }))),
+    (stop.platform ? [stop.platform] : platforms).flatMap((platform) =>
+      modes.map((mode) => ({ group, name, platform, mode })),
+    ),
   );
   const first = visits[0]!;
   if (group === SLOTS && (first.faults.length || !first.usedSlots.includes(name)))
@@ -48,6 +53,16 @@ async function walkStops(pool: WorkerPool, options: WalkOptions, stops: FiledSto
   );
 }
 
+const meetStorms = (pool: WorkerPool, { platforms, seeds, verbose }: WalkOptions) =>
+  Promise.all(
+    seeds.map(async (seed) => {
+      const storm = { group: STORM, name: `${seed}`, platform: platforms[0]!, mode: 'English' } as const;
+      const visits = await makeVisits(pool, [storm]);
+      printStorm(visits[0]!, verbose);
+      return visits;
+    }),
+  );
+
 function slotsLeftOut(visits: Made[], { platforms }: WalkOptions) {
   const used = new Set(visits.flatMap(({ usedSlots }) => usedSlots));
   const filled = new Set(visits.flatMap(({ filledSlots }) => filledSlots));
@@ -61,13 +76,16 @@ async function walk(options: WalkOptions) {
   platforms.forEach(bundleFile);
 
   const pool = new WorkerPool(options.workers);
-  const [walked] = await Promise.all([
+  const [storms, walked] = await Promise.all([
+    // They take longest.
+    meetStorms(pool, options),
     walkStops(pool, options, options.stops),
     ...(report ? platforms.map(compileBundle) : []),
   ]);
   if (options.isWhole)
     walked.push(...(await walkStops(pool, options, slotsLeftOut(walked.flat(), options).map(stopForSlot))));
   pool.close();
+  walked.push(...storms);
 
   const failed = walked.filter((visits) => visits.some(({ faults }) => faults.length)).length;
   const passed = walked.length - failed;

@@ -77,10 +77,14 @@ export const stops: Stop[] = [
     steps: [
       { isConnected: false },
       ...SUBMIT,
-      { order: ({ orders }) => orders.fail(SUBMISSION, 400, { message: 'The due date has passed.' }) },
+      // Refused once, it is tried again.
+      {
+        order: ({ orders }) =>
+          orders.fail(SUBMISSION, 400, { message: 'The due date has passed.', times: 2 }),
+      },
       { isConnected: true },
     ],
-    shows: ['Cannot submit quiz', 'The due date has passed.'],
+    shows: ['Cannot submit quiz', 'Check What You Know The due date has passed.'],
   },
   {
     name: 'the last answer revealed',

@@ -128,7 +128,7 @@ test('a pupil joins the class that home offers', async ({ app, page, sandbox }) 
   await expect(page.getByText('By: Tara Okafor')).toBeVisible();
 });
 
-test('the trainer’s call brings the class back before it hears the learner', async ({
+test('the trainer’s call brings the class back before it hears the learner, whose post stays beneath it', async ({
   app,
   page,
   sandbox,
@@ -140,6 +140,7 @@ test('the trainer’s call brings the class back before it hears the learner', a
   await button(page, 'Join').click();
   await expect(received.filter({ hasText: 'pondrel_init' })).toHaveCount(1);
 
+  const post = page.locator('textarea').last();
   for (const [call, told] of [
     ['trainer_turnon_av', 'user_turnon_av'],
     ['pondrel_maximize', 'pondrel_maximize'],
@@ -147,9 +148,14 @@ test('the trainer’s call brings the class back before it hears the learner', a
     sandbox.orders.sayOnLivePage({ type: 'ACTIVITYLAUNCH', message: { moduleId: 101 } });
     await button(page, 'Ok').click();
     await expect(page.getByRole('heading', { name: 'Fire Safety Basics' })).toBeVisible();
+    if ((await post.count()) === 0) {
+      await app.open('CreateBuzzView');
+      await post.fill('Half a thought');
+    }
     sandbox.orders.sayOnLivePage({ type: call });
     await button(page, 'Ok').click();
     await expect(received.filter({ hasText: told }).first()).toBeInViewport();
-    await expect(page.getByRole('heading', { name: 'Fire Safety Basics' })).toHaveCount(0);
+    await expect(post).toHaveValue('Half a thought');
   }
+  await expect(received.filter({ hasText: 'pondrel_init' })).toHaveCount(1);
 });

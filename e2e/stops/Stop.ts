@@ -12,6 +12,8 @@ import type { StoredValues } from './storedValues';
 export interface Stop {
   /** The picture's caption; unique in its file. */
   name: string;
+  /** The only phones on which the way is like this. */
+  platform?: 'android' | 'ios';
   /** Who signs in: Asha unless another is named, nobody for `null`. */
   user?: string | null;
   /** Build settings in place of the sandbox edition's. */

@@ -252,4 +252,5 @@ export const glyphs = {
   camera: 'camera',
   hand_raise: 'hand',
   whiteboard: 'chalkboard-simple',
+  switch_camera: 'camera-rotate',
 };

@@ -55,7 +55,7 @@ export function readOptions(args: string[]) {
   if (!positionals.length) throw new Error(USAGE);
 
   const params = JSON.parse(values.params ?? '{}') as Record<string, unknown>;
-  const named = positionals.flatMap((what) => stopsOf(what, params));
+  const named = positionals.flatMap((what) => stopsOf(what, params)).filter(({ platform }) => !platform);
   const chosen = values.stop ? choose(named, values.stop) : named;
   const settings: Settings = Object.fromEntries((values.set ?? []).map((pair) => pair.split(/=(.*)/s)));
 

@@ -1,9 +1,11 @@
 // npm run native: makes the projects of Android and iOS up to the point where Gradle and CocoaPods take over, and looks
 // for what would stop these or fail on a phone. With all outside services and with none.
 import { generateAndroidCode, generateIosCode } from './check/generateCode';
+import { headerFaults } from './check/headerFaults';
 import { findExpoModules, linkLibraries } from './check/linkLibraries';
 import { makeProject, type Project, type Services } from './check/makeProject';
 import { androidFaults, iosFaults } from './check/permissionFaults';
+import { projectFaults } from './check/projectFaults';
 import { serviceFaults } from './check/serviceFaults';
 import { versionFaults } from './check/versionFaults';
 import { viewFaults } from './check/viewFaults';
@@ -17,7 +19,9 @@ async function findFaults(project: Project) {
   return [
     ...androidFaults(project, sources),
     ...iosFaults(project),
+    ...projectFaults(project),
     ...serviceFaults(project, libraries),
+    ...headerFaults(project, libraries),
     ...versionFaults(project, libraries),
     ...viewFaults(project, libraries, views),
   ];

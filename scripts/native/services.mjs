@@ -50,7 +50,6 @@ function pushPlugins({ FIREBASE_ANDROID_FILE, FIREBASE_IOS_FILE }) {
   return [['@react-native-firebase/app', { ios: { disableSPM: true } }]];
 }
 
-/** Together, because each use of the plugin overwrites what another has set. */
 const buildProperties = ({ FIREBASE_IOS_FILE, FRESHCHAT_APP_ID }) => ({
   // Freshchat's library lies in a repository of its own.
   ...(FRESHCHAT_APP_ID && { android: { extraMavenRepos: ['https://jitpack.io'] } }),

@@ -1,17 +1,9 @@
 import { getApiMethodByActivityType } from './base/activityPaths';
+import { removeWorkFor, workWaitingFor } from './offline/aboutWork';
+import { deliverWork, sendWorkFor, syncAnalytics } from './offline/deliverWork';
 import { createDownloadFolders, downloadFiles, makeDirectory } from './offline/downloadFiles';
-import { mayWait } from './offline/mayWait';
+import { keptWork } from './offline/keptWork';
 import { setOfflineEnabled } from './offline/offlineDatabase';
-import { areAnswersWaiting, removeQuizWrites } from './offline/queuedQuizzes';
-import {
-  holdAnalyticsData,
-  holdSyncData,
-  persistAnalyticsData,
-  persistSyncData,
-  removeQueuedSubmission,
-  retrieveAnalyticsData,
-  retrieveSyncData,
-} from './offline/queuedWrites';
 import { persistSentVisit, removeSentVisits, retrieveSentVisits } from './offline/sentVisits';
 import { persistDataForUser, retrievePersistedDataForUser } from './offline/storedAnswers';
 import {
@@ -28,11 +20,10 @@ import {
   retrieveDataForQuizUser,
   retrieveDataForTimedQuizUser,
 } from './offline/storedQuizzes';
-import { syncAnalytics } from './offline/syncAnalytics';
 
 /**
- * What a learner needs without a network, kept apart by user and organisation.
- * A write never rejects: it resolves with whether it was stored.
+ * What a learner needs without a network, kept apart by user and organisation, and the way of their work to the server.
+ * A write to the device never rejects: it resolves with whether it was stored.
  */
 export const OfflineStore = {
   setOfflineEnabled,
@@ -55,16 +46,12 @@ export const OfflineStore = {
   retrieveDataForTimedQuizUser,
   removeTimedQuizData,
 
-  mayWait,
-  holdSyncData,
-  holdAnalyticsData,
-  persistSyncData,
-  retrieveSyncData,
-  removeQueuedSubmission,
-  areAnswersWaiting,
-  removeQuizWrites,
-  persistAnalyticsData,
-  retrieveAnalyticsData,
+  deliverWork,
+  sendWorkFor,
+  persistSyncData: keptWork.add,
+  persistAnalyticsData: keptWork.add,
+  workWaitingFor,
+  removeWorkFor,
   persistSentVisit,
   retrieveSentVisits,
   removeSentVisits,

@@ -48,6 +48,33 @@ export function bringForward<Name extends RouteName>(
   EventBus.fire('screenReopened', name);
 }
 
+/**
+ * Shows an open screen again as it is, with all that has been written there and, where given, further parameters. What
+ * lies over it stays open beneath. False where there is none.
+ */
+export function showAgain(
+  navigation: Navigator,
+  isWanted: (route: OpenRoute) => boolean,
+  furtherParams?: object,
+) {
+  const navigators = withParents(navigation);
+  for (const owner of navigators) {
+    const state = owner.getState() as NavigationState | undefined;
+    const wanted = state?.type === 'stack' ? state.routes.findLast(isWanted) : undefined;
+    if (!state || !wanted) continue;
+    closeDrawer(navigators);
+    const routes = state.routes.filter((route) => route !== wanted);
+    routes.push(furtherParams ? { ...wanted, params: { ...wanted.params, ...furtherParams } } : wanted);
+    owner.dispatch({
+      type: 'RESET',
+      payload: { ...state, routes, index: routes.length - 1 },
+      target: state.key,
+    });
+    return true;
+  }
+  return false;
+}
+
 /** Opens a screen on top of its stack, even where one of its kind is open further down. */
 export function pushScreen<Name extends RouteName>(navigation: Navigator, ...[route, params]: Target<Name>) {
   const { owner, name, params: nested } = locate(navigation, route, params);
@@ -85,15 +112,15 @@ export const ifInFront = (asker: Navigator) =>
 
 /** The same for what lies over any screen, as an offer does. Taken before the wait, it knows where the user was. */
 export function ifUserStays(navigation: Navigator) {
-  const before = shownRoute(navigation)?.key;
-  return guarded(navigation, () => shownRoute(navigation)?.key === before);
+  const before = shownScreen(navigation)?.key;
+  return guarded(navigation, () => shownScreen(navigation)?.key === before);
 }
 
 function guarded(
   navigation: Navigator,
   mayMove: () => boolean,
   otherwise: (action: NavigationAction) => void = emptyFn,
-): Navigator {
+): ScreenNavigator {
   return {
     isFocused: mayMove,
     dispatch(action) {
@@ -109,6 +136,7 @@ function guarded(
 }
 
 type NavigatorState = ReturnType<Navigator['getState']> & Partial<NavigationState>;
+export type OpenRoute = NavigationState['routes'][number];
 
 const routeKeys = new WeakMap<Navigator, string>();
 
@@ -138,11 +166,11 @@ const isOpen = (state: NavigatorState | undefined, key: string | undefined): boo
 const rootState = (navigation: Navigator) =>
   withParents(navigation).at(-1)?.getState() as NavigatorState | undefined;
 
-/** What the user sees, whoever asks. */
-export function shownRoute(navigation: Navigator) {
-  let route: NavigationState['routes'][number] | undefined;
+/** The screen that the user sees, whoever asks. Its tabs are a part of it: they appear only once it has loaded. */
+export function shownScreen(navigation: Navigator) {
+  let route: OpenRoute | undefined;
   let state = rootState(navigation);
-  while (state?.routes) {
+  while (state?.routes && state.type !== 'tab') {
     route = state.routes[state.index ?? 0];
     state = route?.state as NavigatorState | undefined;
   }
@@ -154,7 +182,7 @@ function locate(navigation: Navigator, asked: RouteName, params: object | undefi
   // Notifications know a skill's screen by a name that is in no navigator.
   const route = asked === RouteNames.DETAILED_SKILL_VIEW ? RouteNames.SKILL_SCREEN_VIEW : asked;
   const navigators = withParents(navigation);
-  navigators.find((each) => each.getState()?.type === 'drawer')?.dispatch({ type: 'CLOSE_DRAWER' });
+  closeDrawer(navigators);
 
   let target: { name: RouteName; params?: object } = { name: route, params };
   for (const holder of [...holdersOf(route), undefined]) {
@@ -166,6 +194,9 @@ function locate(navigation: Navigator, asked: RouteName, params: object | undefi
   }
   return { owner: navigation, name: route, params };
 }
+
+const closeDrawer = (navigators: Navigator[]) =>
+  navigators.find((each) => each.getState()?.type === 'drawer')?.dispatch({ type: 'CLOSE_DRAWER' });
 
 /** A tab of home keeps the parameters it has: the count in its title is one of them. */
 const arrivalAt = (route: RouteName) => ({ pop: true, ...(isHomeTab(route) && { merge: true }) });

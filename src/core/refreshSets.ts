@@ -61,6 +61,8 @@ const refreshSets = {
 
   // Its modules come and go with it.
   skillLeft: MODULE_LISTS,
+  // A pupil's home has no dashboard that could be made anew.
+  pupilsHomeRefreshed: MODULE_LISTS,
   journeyJoined: [...MODULE_LISTS, 'refreshSelfEnrollableJourneys'],
   journeyLeft: [...MODULE_LISTS, 'refreshSelfEnrollableJourneys'],
   // To be opened can be all that a step asks for.
@@ -76,6 +78,8 @@ const refreshSets = {
     'refreshStandardJourney',
   ],
   trainingConducted: ['peopleEvaluation:refresh', 'refreshOjtList'],
+  // The user has joined, left, made or changed a team, or decided who belongs to it.
+  teamsChanged: ['refreshTeams'],
   approvalDecided: ['peopleEvaluation:refresh'],
   reporteeCoached: ['userCoached', 'myReportees:refresh'],
 } satisfies Record<string, PlainEvent[]>;

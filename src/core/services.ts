@@ -53,6 +53,14 @@ export interface LapseEntry {
   description: string;
 }
 
+/** What the server says of a recharge of the wallet. */
+export interface PaymentOutcome {
+  /** Where the gateway handed back to the server. */
+  returnUrl: string;
+  status?: string;
+  amount?: string;
+}
+
 /** What a lower floor asks of an upper one. Until the upper one has filled its slot, a call does nothing. */
 export interface Services {
   /**
@@ -81,8 +89,10 @@ export interface Services {
   showSupportConversations(): void;
   /** The downloaded modules no longer hold this activity as completed. */
   takeBackCompletion(activityId: number): Promise<void>;
-  /** Shows a push message in the device's tray. It may be called with no screen, theme or user. */
-  dataMessageWithImages(message: PushMessage): void;
+  /** Perhaps in a later run than the payment's. */
+  tellOfPayment(outcome: PaymentOutcome): void;
+  /** Shows a push message in the device's tray, and resolves then. It may be called with no screen, theme or user. */
+  dataMessageWithImages(message: PushMessage): Promise<void>;
   /** Looks at the notification that opened the app. */
   onClickNotificationWhenInActive(): void;
   /** The first lapse among the user's last ten delivery alerts, if any. Rejects when the request fails. */
@@ -105,7 +115,8 @@ export const services: Services = {
   showHelpConversations: () => {},
   showSupportConversations: () => {},
   takeBackCompletion: async () => {},
-  dataMessageWithImages: () => {},
+  tellOfPayment: () => {},
+  dataMessageWithImages: async () => {},
   onClickNotificationWhenInActive: () => {},
   getLatestLapse: async () => undefined,
   logAdoptionLogger: () => {},

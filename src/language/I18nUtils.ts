@@ -7,20 +7,24 @@ import { currentLanguageKey } from './texts';
 
 export const isRightToLeftLanguage = (key: string) => key === LanguageKey.ARABIC;
 
-// A run goes on for a moment after it has asked for a restart, and a sign-in checks twice in it.
-let isRestarting = false;
+/** A device that refuses isn't asked again. */
+let restarting: Promise<void> | undefined;
 
-/** Brings dates and the layout in line with the current language. A new direction needs a restart. */
-function checkRTL() {
+/**
+ * Brings dates and the layout in line with the current language. A new direction needs a restart: it never resolves
+ * then, or a link's token might be spent in the last moments of this run.
+ */
+async function checkRTL() {
   const key = currentLanguageKey();
   setDateLocale(key === LanguageKey.ARABIC ? 'ar' : 'en-in');
 
   const rightToLeft = isRightToLeftLanguage(key);
-  if (rightToLeft === isRTL() || isRestarting) return;
+  if (rightToLeft === isRTL()) return;
+  if (restarting) return restarting;
   // A start without the new direction would come to this line again, for ever.
   if (!keepDirection(rightToLeft ? 'rtl' : 'ltr')) return;
-  isRestarting = true;
-  restart();
+  restarting = restart();
+  return restarting;
 }
 
 export const I18nUtils = { checkRTL, restartApplication: restart };

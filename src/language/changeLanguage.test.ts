@@ -54,6 +54,20 @@ describe('changing the language', () => {
   });
 });
 
+test('once a restart is on its way, nothing more is done: a link would be spent in vain', async () => {
+  const { start } = newDevice();
+  await start().changeCurrentLanguage('ar');
+
+  const app = start();
+  const next = jest.fn();
+  await new Promise<void>((asked) => {
+    app.restart.mockImplementation(() => (asked(), new Promise(() => {})));
+    void app.applyStoredLanguage().then(next);
+  });
+  await new Promise(setImmediate);
+  expect(next).not.toHaveBeenCalled();
+});
+
 describe('the stored language', () => {
   test('shows with its texts before the network has answered', async () => {
     const { sandbox, start } = newDevice();

@@ -26,7 +26,7 @@ export async function changeCurrentLanguage(key: string, { isOrganizationLogin =
   if (isOrganizationLogin) await setLangSwitchedInLogin(true);
   setCurrentLanguageKey(key);
   await fetchLanguage();
-  I18nUtils.checkRTL();
+  await I18nUtils.checkRTL();
 }
 
 /** Records the user's language on the server. Fails when the request does. */
@@ -47,14 +47,14 @@ export async function applyStoredLanguage() {
   ]);
   if (!canSupportVariableLanguages() && !editions.isRupaler()) {
     // A device in Arabic begins right to left, even where there is only English.
-    if (!stored) I18nUtils.checkRTL();
+    if (!stored) await I18nUtils.checkRTL();
     return;
   }
   const key = stored && canResume(stored) ? stored : LanguageKey.ENGLISH;
   if (key !== stored) await LocalStorage.setItem(LocalStorage.keys.keyLanguage, key);
   setCurrentLanguageKey(key);
   await installStoredPack();
-  I18nUtils.checkRTL();
+  await I18nUtils.checkRTL();
   fetchLanguage().catch(ignore);
 }
 
@@ -66,7 +66,7 @@ const canResume = (key: string) => isLanguageOffered(key) || (isRightToLeftLangu
 export async function applyUserLanguage({ authenticatedUser, terminologyInfoString }: AuthResponse) {
   await reconcileLanguage(authenticatedUser.userPreferredLanguage).catch(ignore);
   Terminology.init(parseObject<TerminologyInfo>(terminologyInfoString));
-  I18nUtils.checkRTL();
+  await I18nUtils.checkRTL();
 }
 
 /** The same for a start without a network: the organisation's texts and terms as the device has them. */

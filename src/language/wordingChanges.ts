@@ -1,15 +1,14 @@
-const listeners = new Set<() => void>();
+import { makeListeners } from '@/core/base/makeListeners';
+
+const { subscribe, tell } = makeListeners();
 let revision = 0;
 
 /** Rises whenever a pack or the organisation's terms have been replaced. */
 export const wordingRevision = () => revision;
 
-export function onWordingChange(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const onWordingChange = subscribe;
 
 export function announceWordingChange() {
   revision += 1;
-  listeners.forEach((listener) => listener());
+  tell();
 }

@@ -49,6 +49,7 @@ const glyphs = {
   speakerMuteSVG: 'mute',
   speakerUnMuteSVG: 'speaker',
   cameraSVG: 'camera',
+  switchCamera: 'switch_camera',
   cancelSVG: 'cancel',
   viewsSVG: 'show',
   buzzViewSVG: 'show_2',

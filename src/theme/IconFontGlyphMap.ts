@@ -214,6 +214,7 @@ export const IconFontGlyphMap = {
   camera: 0xe8cf,
   hand_raise: 0xe8d0,
   whiteboard: 0xe8d1,
+  switch_camera: 0xe8d2,
 } as const;
 
 export type GlyphName = keyof typeof IconFontGlyphMap;

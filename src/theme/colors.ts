@@ -14,6 +14,9 @@ const INDEXED_BACKGROUNDS = [
 /** The least contrast at which bold text and glyphs are still read with ease. */
 const READABLE_CONTRAST = 3;
 
+/** Below it, nobody sees where a box ends. */
+const SAME_COLOR = 1.1;
+
 export function getProgressBarColor(percent: number): string {
   const { SUCCESS, WARNING, ALERT } = CurrentTheme.Theme;
   if (percent >= 80) return SUCCESS;
@@ -58,10 +61,14 @@ export const visibleOn = (ground: string, wanted: string): string =>
 /** For words, icons and outlines in the brand colour. */
 export const brandOn = (ground: string) => visibleOn(ground, CurrentTheme.Theme.PRIMARYCOLOR);
 
-/** For a box of this colour. In one edition the page has it too: the box then gets an edge, unseen on a card. */
+/** For a box of this colour. In some editions the page has it too: the box then gets an edge, unseen on a card. */
 export function boxEdge(color: string) {
   const { BACKGROUNDCOLOR, WHITE } = CurrentTheme.Theme;
-  return color === BACKGROUNDCOLOR && { borderWidth: 1, borderColor: WHITE };
+  const isSwallowed = contrastRatio(color, BACKGROUNDCOLOR) < SAME_COLOR;
+  return (
+    isSwallowed &&
+    contrastRatio(WHITE, BACKGROUNDCOLOR) > SAME_COLOR && { borderWidth: 1, borderColor: WHITE }
+  );
 }
 
 /** For spinners, ticks and words in the accent colour. */
@@ -80,6 +87,20 @@ export function visibleAnywhere(wanted: string): string {
 /** For the words in a button, tag or badge: white as a rule, but not on some editions' yellows. */
 export const whiteIfVisibleOn = (box: ColorValue | undefined) =>
   visibleOn(String(box), CurrentTheme.Theme.WHITE);
+
+/**
+ * For tabs and chips on the page, of which the chosen one has the brand's colour. A page in that colour would swallow
+ * it, and the others would look chosen: there it is white, and they are as the page.
+ */
+export function choiceColors(other: { box: string; text: string }) {
+  const { BACKGROUNDCOLOR, PRIMARYCOLOR, WHITE } = CurrentTheme.Theme;
+  const isSwallowed = PRIMARYCOLOR === BACKGROUNDCOLOR;
+  const box = isSwallowed ? WHITE : PRIMARYCOLOR;
+  return {
+    chosen: { box, text: whiteIfVisibleOn(box) },
+    other: isSwallowed ? { box: BACKGROUNDCOLOR, text: readableOn(BACKGROUNDCOLOR) } : other,
+  };
+}
 
 /** Ordinary text stands on cards and on the page alike. Where an edition's page is strongly coloured, grey is too weak. */
 export function bodyTextColor(): string {

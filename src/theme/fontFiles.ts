@@ -6,6 +6,10 @@ export const fontFiles = {
   'Montserrat-Bold': () => require('@expo-google-fonts/montserrat/700Bold/Montserrat_700Bold.ttf'),
   'Montserrat-Regular': () => require('@expo-google-fonts/montserrat/400Regular/Montserrat_400Regular.ttf'),
   'NunitoSans-Bold': () => require('@expo-google-fonts/nunito-sans/700Bold/NunitoSans_700Bold.ttf'),
+  'NunitoSans-BoldItalic': () =>
+    require('@expo-google-fonts/nunito-sans/700Bold_Italic/NunitoSans_700Bold_Italic.ttf'),
+  'NunitoSans-Italic': () =>
+    require('@expo-google-fonts/nunito-sans/400Regular_Italic/NunitoSans_400Regular_Italic.ttf'),
   'NunitoSans-Regular': () => require('@expo-google-fonts/nunito-sans/400Regular/NunitoSans_400Regular.ttf'),
   'NunitoSans-SemiBold': () =>
     require('@expo-google-fonts/nunito-sans/600SemiBold/NunitoSans_600SemiBold.ttf'),
@@ -29,8 +33,12 @@ export const fontFiles = {
   'Roboto-Thin': () => require('@expo-google-fonts/roboto/100Thin/Roboto_100Thin.ttf'),
   'RobotoCondensed-Bold': () =>
     require('@expo-google-fonts/roboto-condensed/700Bold/RobotoCondensed_700Bold.ttf'),
+  'RobotoCondensed-BoldItalic': () =>
+    require('@expo-google-fonts/roboto-condensed/700Bold_Italic/RobotoCondensed_700Bold_Italic.ttf'),
   'RobotoCondensed-Light': () =>
     require('@expo-google-fonts/roboto-condensed/300Light/RobotoCondensed_300Light.ttf'),
+  'RobotoCondensed-LightItalic': () =>
+    require('@expo-google-fonts/roboto-condensed/300Light_Italic/RobotoCondensed_300Light_Italic.ttf'),
   'RobotoCondensed-Regular': () =>
     require('@expo-google-fonts/roboto-condensed/400Regular/RobotoCondensed_400Regular.ttf'),
   'SourceSansPro-Bold': () => require('@expo-google-fonts/source-sans-pro/SourceSansPro_700Bold.ttf'),

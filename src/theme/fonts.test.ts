@@ -29,13 +29,13 @@ test.each([
 });
 
 test.each([
-  ['Tovrin', ['NunitoSans-Regular', 'NunitoSans-SemiBold', 'NunitoSans-Bold']],
-  ['Zujutom', ['RobotoCondensed-Light', 'RobotoCondensed-Regular', 'RobotoCondensed-Bold']],
-])('%s starts with its own faces and the icon font only', async (themeName, faces) => {
+  ['Tovrin', 'NunitoSans', ['Regular', 'SemiBold', 'Bold', 'Italic', 'BoldItalic']],
+  ['Zujutom', 'RobotoCondensed', ['Light', 'Regular', 'Bold', 'LightItalic', 'BoldItalic']],
+])('%s starts with its own faces and the icon font only', async (themeName, family, faces) => {
   const { loadStartFonts, registered, FontFamily } = start({ themeName });
   await loadStartFonts();
-  expect(registered()).toEqual([...faces, 'fontello']);
-  expect(FontFamily.BOLD).toBe(`${faces[2]}, system-ui, sans-serif`);
+  expect(registered()).toEqual([...faces.map((face) => `${family}-${face}`), 'fontello']);
+  expect(FontFamily.BOLD).toBe(`${family}-Bold, system-ui, sans-serif`);
 });
 
 test('a flashcard brings only the families that it asks for', async () => {

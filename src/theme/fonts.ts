@@ -26,8 +26,8 @@ export const FontSizes = {
 } as const;
 
 /**
- * The face of each weight. One edition has faces of its own; it is known by its colour set, because the
- * text styles are built before anybody has named an organisation.
+ * The face of each weight, and of italics, since iPhones slant no face that they were given. One edition has faces of
+ * its own; it is known by its colour set, because the text styles are built before anybody has named an organisation.
  */
 export const textFaces =
   CurrentTheme.colorSetName === 'Zujutom'
@@ -37,6 +37,8 @@ export const textFaces =
         MEDIUM: 'RobotoCondensed-Regular',
         SEMIBOLD: 'RobotoCondensed-Regular',
         BOLD: 'RobotoCondensed-Bold',
+        ITALIC: 'RobotoCondensed-LightItalic',
+        BOLDITALIC: 'RobotoCondensed-BoldItalic',
       } as const)
     : ({
         THIN: 'NunitoSans-Regular',
@@ -44,6 +46,8 @@ export const textFaces =
         MEDIUM: 'NunitoSans-Regular',
         SEMIBOLD: 'NunitoSans-SemiBold',
         BOLD: 'NunitoSans-Bold',
+        ITALIC: 'NunitoSans-Italic',
+        BOLDITALIC: 'NunitoSans-BoldItalic',
       } as const);
 
 export const flashcardFaces = {
@@ -71,7 +75,7 @@ export const flashcardFaces = {
 
 export type FlashcardFamily = keyof typeof flashcardFaces;
 
-/** Values for a style's `fontFamily`. The weight comes from the face: never add a `fontWeight` to it. */
+/** Values for a style's `fontFamily`. Weight and slant come from the face: never add `fontWeight` or `fontStyle`. */
 export const FontFamily = forStyles(textFaces);
 
 /** The families that a flashcard may ask for. `loadFlashcardFonts` must have brought one before it shows. */

@@ -15,7 +15,15 @@ export class Clock {
   private lastId = 0;
   private working = 0;
 
-  constructor(private readonly onError: (error: unknown) => void) {}
+  constructor(
+    private readonly onError: (error: unknown) => void,
+    private readonly start = Date.now(),
+  ) {}
+
+  /** What `Date` says. */
+  get date() {
+    return this.start + this.now;
+  }
 
   after(ms: number, run: () => void, every?: number) {
     this.timers.set(++this.lastId, { at: this.now + ms, run, every });

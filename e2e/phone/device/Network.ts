@@ -7,6 +7,13 @@ export interface Answer {
   bytes: Uint8Array;
 }
 
+export interface Socket {
+  /** Resolves when all that either side has sent has arrived. */
+  flush(): Promise<unknown>;
+  /** Resolves when it is closed. */
+  cut(): Promise<unknown>;
+}
+
 const json = (status: number, text: string): Promise<Answer> =>
   Promise.resolve({ status, headers: [['content-type', 'application/json']], bytes: Buffer.from(text) });
 
@@ -19,6 +26,7 @@ export const BAD_ANSWERS = {
 
 export type BadAnswer = keyof typeof BAD_ANSWERS;
 
+const LOST = 'The connection was lost.';
 const NO_ROUTE = 'The sandbox has no answer';
 
 interface LogRecord {
@@ -37,8 +45,12 @@ export class Network {
   readonly requestsAtStop = new Set<string>();
   readonly unknownRequests: string[] = [];
   readonly errorRecords: string[] = [];
-  /** One for each open socket: resolves when all that either side has sent has arrived. */
-  readonly socketFlushes = new Set<() => Promise<unknown>>();
+  /** Those that the app has opened. */
+  readonly sockets = new Set<Socket>();
+  /** Whether nothing gets through. */
+  isCut = false;
+  /** Counts the starts of the app. */
+  private run = 0;
 
   constructor(
     readonly sandbox: RunningSandbox,
@@ -52,16 +64,38 @@ export class Network {
       this.requestsAtStop.add(`${init.method ?? 'GET'} ${new URL(url).pathname.replace(/\d+/g, '#')}`);
       if (this.badAnswer) return BAD_ANSWERS[this.badAnswer]();
     }
-    return this.clock.holdFor(this.ask(url, init));
+    return this.heard(this.clock.holdFor(this.ask(url, init)));
+  }
+
+  /** Takes the line away. */
+  async cut() {
+    this.isCut = true;
+    for (const socket of this.sockets) await socket.cut();
+  }
+
+  /** The app has ended: nobody hears the answers that are on their way to it. */
+  hangUp() {
+    this.run++;
+    for (const socket of this.sockets) void socket.cut();
+  }
+
+  private heard<T>(answer: Promise<T>) {
+    const { run } = this;
+    const ifHeard =
+      <V>(tell: (value: V) => void) =>
+      (value: V) =>
+        run === this.run && tell(value);
+    return new Promise<T>((resolve, reject) => void answer.then(ifHeard(resolve), ifHeard(reject)));
   }
 
   private async ask(url: string, init: RequestInit): Promise<Answer> {
+    if (this.isCut) throw new Error(LOST);
     if (this.roundTripMs) await this.clock.sleep(this.roundTripMs);
     const response = await this.sandbox.app.request(new URL(url).href, init);
     const bytes = Buffer.from(await response.arrayBuffer());
     if (response.status === 404 && bytes.includes(NO_ROUTE))
       this.unknownRequests.push(JSON.parse(String(bytes)).message);
-    if (response.headers.has('Connection-Lost')) throw new Error('The connection was lost.');
+    if (response.headers.has('Connection-Lost')) throw new Error(LOST);
 
     const next = response.headers.get('Location');
     if (next && init.redirect !== 'manual') return this.ask(new URL(next, url).href, {});

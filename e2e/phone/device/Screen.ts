@@ -1,6 +1,7 @@
 import type { Clock } from './Clock';
 import { Layout } from './Layout';
 import { flatten, NativeView, type Props } from './NativeView';
+import { SpokenNames } from './SpokenNames';
 
 /** What a kind of native view does by itself. */
 export interface ViewBehaviour {
@@ -23,6 +24,7 @@ export class Screen {
   alerts: SystemAlert[] = [];
   /** By the view's type. */
   readonly behaviours: Record<string, ViewBehaviour> = {};
+  readonly spokenNames = new SpokenNames();
 
   private readonly yoga: Layout;
   private laidOut?: NativeView[];
@@ -57,15 +59,20 @@ export class Screen {
 
   /** Puts a finger on the view. Returns what lifts it, and says whether anything had taken the touch. */
   touch(view: NativeView) {
-    const { x, y } = this.layout.screenBoxOf(view);
-    const touch = { identifier: 0, target: view.tag, pageX: x, pageY: y, timestamp: this.clock.now };
-    this.responder = undefined;
-    this.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
+    const end = this.putFingerOn(view);
     const isTaken = this.responder !== undefined;
     return () => {
-      this.send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+      end('topTouchEnd');
       return isTaken;
     };
+  }
+
+  /** Who takes a touch of the view. The finger slips off again, and presses nothing. */
+  takerOf(view: NativeView) {
+    const end = this.putFingerOn(view);
+    const taker = this.responder;
+    end('topTouchCancel');
+    return taker;
   }
 
   free = () => this.yoga.free();
@@ -107,6 +114,15 @@ export class Screen {
     },
   };
 
+  private putFingerOn(view: NativeView) {
+    const { x, y } = this.layout.screenBoxOf(view);
+    const touch = { identifier: 0, target: view.tag, pageX: x, pageY: y, timestamp: this.clock.now };
+    this.responder = undefined;
+    this.send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
+    return (type: 'topTouchEnd' | 'topTouchCancel') =>
+      this.send(view, type, { ...touch, touches: [], changedTouches: [touch] });
+  }
+
   private rectangleOf(view: NativeView) {
     const { x, y, width, height } = this.layout.screenBoxOf(view);
     return [x, y, width, height] as const;
@@ -129,7 +145,9 @@ export class Screen {
     for (const view of views) {
       const before = this.reportedProps.get(view.tag);
       this.reportedProps.set(view.tag, view.props);
-      if (before !== view.props) this.behaviours[view.type]?.onProps?.(view, before);
+      if (before === view.props) continue;
+      this.spokenNames.update(view);
+      this.behaviours[view.type]?.onProps?.(view, before);
     }
   }
 }

@@ -24,15 +24,17 @@ const removeLacking = new vm.Script(
 
 /** Node reads "10 Mar 2026" and "2026-03-10 10:00 UTC". The phones read the ISO form, and what `Date` itself writes. */
 const ISO_DATE = /^([+-]\d\d)?\d{4}(-\d\d(-\d\d)?)?([T ]\d\d?:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?)?$/;
-const WRITTEN_DATE = /^[A-Z][a-z]{2},? .*\d\d:\d\d:\d\d/;
+const WRITTEN_DATE =
+  /^[A-Z][a-z]{2}( [A-Z][a-z]{2} \d\d|, \d\d [A-Z][a-z]{2}) \d{4} \d\d:\d\d:\d\d GMT([+-]\d{4} \(.*\))?$/;
 const isPhoneDate = (text: string) => ISO_DATE.test(text) || WRITTEN_DATE.test(text);
 
 /** The language and nothing of Node, as poor as the phones' engine, on the virtual clock. */
-export function makeEngine(clock: Clock): Engine {
+export function makeEngine(clock: Clock, random: () => number): Engine {
   // Node's usual wrapper would slow every use of a global.
   const engine = vm.createContext(vm.constants.DONT_CONTEXTIFY) as Engine;
   removeLacking.runInContext(engine);
 
+  engine.Math.random = random;
   type Run = (...args: unknown[]) => void;
   return Object.assign(engine, {
     atob,
@@ -51,8 +53,7 @@ export function makeEngine(clock: Clock): Engine {
 }
 
 function phoneDate(RealDate: DateConstructor, clock: Clock) {
-  const start = Date.now();
-  const now = () => start + clock.now;
+  const now = () => clock.date;
   const readable = (value: unknown) => (typeof value === 'string' && !isPhoneDate(value) ? NaN : value);
   Object.assign(RealDate, { now, parse: (text: string) => (isPhoneDate(text) ? Date.parse(text) : NaN) });
 

@@ -3,7 +3,7 @@ import { Errata, loadYoga, type Node } from 'yoga-layout/load';
 /** A node set up as React Native sets it up. There once `startYoga` has resolved. */
 export let newYogaNode: () => Node;
 
-export async function startYoga() {
+async function loadNodes() {
   const Yoga = await loadYoga();
   const config = Yoga.Config.create();
   config.setErrata(Errata.All);
@@ -12,3 +12,6 @@ export async function startYoga() {
   config.setPointScaleFactor(0);
   newYogaNode = () => Yoga.Node.create(config);
 }
+
+let started: Promise<void> | undefined;
+export const startYoga = () => (started ??= loadNodes());

@@ -9,6 +9,7 @@ export const audioRecorder = ({ files }: Phone) => ({
   requestRecordingPermissionsAsync: async () => GRANTED,
   AudioRecorder: class extends Emitter {
     uri?: string;
+    currentTime = 0;
 
     constructor(private readonly options: { extension: string }) {
       super();

@@ -6,6 +6,9 @@ import type { Phone } from '../device/Phone';
 import { Emitter } from './Emitter';
 import { lenient, type NativeLibrary } from './NativeLibrary';
 
+/** What is left to the old code once it has asked for a restart. */
+const RELOAD_MS = 200;
+
 const FOLDER = 'e2e/phone/native/libraries';
 
 const libraries = readdirSync(FOLDER).flatMap((file) =>
@@ -37,8 +40,9 @@ export function installNativeSide(phone: Phone) {
       SharedObject: Emitter,
       SharedRef: Emitter,
       uuidv4: randomUUID,
-      reloadAppAsync: async () => void phone.clock.after(0, () => phone.launch()),
-      getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+      reloadAppAsync: async () => void phone.clock.after(RELOAD_MS, () => phone.reload()),
+      // The props that a simulated view has to hear of when they change.
+      getViewConfig: () => ({ validAttributes: { facing: true }, directEventTypes: {} }),
       modules: registry(all('expoModules'), (module) =>
         lenient(
           Object.assign(module instanceof Emitter ? module : new Emitter(), { ViewPrototypes: {} }, module),

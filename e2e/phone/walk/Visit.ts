@@ -24,3 +24,13 @@ export interface Outcome {
   filledSlots: string[];
   usedSlots: string[];
 }
+
+/** Of what was no stop, or never came to its end. */
+export const bareOutcome = (faults: string[], shown = ''): Outcome => ({
+  faults,
+  shown,
+  isSignedIn: false,
+  requests: [],
+  filledSlots: [],
+  usedSlots: [],
+});

@@ -2,10 +2,12 @@ import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 
 import type { Platform } from '../device/Phone';
+import { readSeeds, STORM, USUAL_SEEDS } from '../storm/seeds';
 import { walkedStops } from './walkedStops';
 
-const USAGE = `npm run walk -- [GROUP…]   the files of stops ("home" for home.stops.ts) or "gallery"; without any, everything
+const USAGE = `npm run walk -- [GROUP…]   the files of stops ("home" for home.stops.ts), "gallery" or "storm"; without any, everything
   --stop TEXT        only the stops with this in their name; may be repeated
+  --seeds 100-160    other storms than the usual: each seed is another random use of the app over a bad line
   --android  --ios   only this platform
   --good             only with good answers
   --built            the bundles of the last walk
@@ -19,11 +21,12 @@ const STOPS_PER_WORKER = 4;
 export type WalkOptions = ReturnType<typeof readOptions>;
 
 export function readOptions(args: string[]) {
-  const { values, positionals: groups } = parseArgs({
+  const { values, positionals } = parseArgs({
     args,
     allowPositionals: true,
     options: {
       stop: { type: 'string', multiple: true },
+      seeds: { type: 'string' },
       android: { type: 'boolean' },
       ios: { type: 'boolean' },
       good: { type: 'boolean' },
@@ -36,26 +39,35 @@ export function readOptions(args: string[]) {
   });
   if (values.help) throw new Error(USAGE);
 
+  const groups = values.seeds ? [...positionals, STORM] : positionals;
+  const all: Platform[] = ['android', 'ios'];
+  const chosen = all.filter((platform) => values[platform]);
   const stops = walkedStops(groups).filter(
-    ({ name }) => values.stop?.some((text) => name.toLowerCase().includes(text.toLowerCase())) ?? true,
+    ({ name, platform }) =>
+      (values.stop?.some((text) => name.toLowerCase().includes(text.toLowerCase())) ?? true) &&
+      (!platform || !chosen.length || chosen.includes(platform)),
   );
-  if (!stops.length) throw new Error('No stop has such a name.');
+  const isWhole = !groups.length && !values.stop;
+  const hasStorms = isWhole || groups.includes(STORM);
+  const seeds = values.seeds ? readSeeds(values.seeds) : hasStorms ? USUAL_SEEDS : [];
+  if (!stops.length && !seeds.length) throw new Error('No stop has such a name.');
   const twin = stops.find((stop, at) =>
     stops.slice(0, at).some(({ group, name }) => group === stop.group && name === stop.name),
   );
   if (twin) throw new Error(`Two stops of ${twin.group} are named "${twin.name}".`);
 
-  const all: Platform[] = ['android', 'ios'];
-  const chosen = all.filter((platform) => values[platform]);
-  const isWhole = !groups.length && !values.stop;
   // Several people may walk their own stops on one machine.
   const mostWorkers = isWhole ? availableParallelism() : 3;
 
   return {
     ...values,
     stops,
+    seeds,
     isWhole,
-    platforms: chosen.length ? chosen : all,
-    workers: Number(values.workers ?? Math.min(mostWorkers, Math.ceil(stops.length / STOPS_PER_WORKER))),
+    // Storms need only one.
+    platforms: chosen.length ? chosen : all.slice(0, stops.length ? 2 : 1),
+    workers: Number(
+      values.workers ?? Math.min(mostWorkers, Math.ceil(stops.length / STOPS_PER_WORKER) + seeds.length),
+    ),
   };
 }

@@ -4,6 +4,7 @@ import { basename } from 'node:path';
 import type { RouteName } from '@/core/tables/routeNames';
 
 import { readStops, type FiledStop } from '../../stops/readStops';
+import { STORM } from '../storm/seeds';
 
 const GALLERY = 'gallery';
 export const SLOTS = 'slots';
@@ -23,7 +24,7 @@ const galleryStops = (): FiledStop[] =>
 
 /** The stops of the named files, or of all. The gallery's pages are a group that nobody has to write. */
 export function walkedStops(groups: string[]): FiledStop[] {
-  const filed = groups.filter((group) => group !== GALLERY);
+  const filed = groups.filter((group) => group !== GALLERY && group !== STORM);
   return [
     ...(filed.length || !groups.length ? readStops(filed) : []),
     ...(groups.includes(GALLERY) || !groups.length ? galleryStops() : []),

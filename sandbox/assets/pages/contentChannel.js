@@ -6,7 +6,7 @@ window.openContentChannel = (listener) =>
   new Promise((resolve) => {
     const query = new URLSearchParams(location.search);
     if (query.get('isPubnub') !== 'true') {
-      window.hearApp(listener);
+      window.hearWebView(listener);
       // As the wrapper of real packages does.
       resolve((message) => window.sendText(encodeURIComponent(encodeURIComponent(JSON.stringify(message)))));
       return;

@@ -6,9 +6,13 @@ window.sendText = (text) => {
 
 window.tellApp = (message) => window.sendText(JSON.stringify(message));
 
-/** Android's web view delivers to the document, the others to the window; some as an object, some as its text. */
-window.hearApp = (listener) => {
-  const hear = ({ data }) => listener(typeof data === 'string' ? JSON.parse(data) : data);
+/** What the app answers comes as an object. */
+window.hearApp = (listener) =>
+  window.addEventListener('message', ({ data }) => typeof data === 'object' && listener(data));
+
+/** What it sends through the web view itself comes as JSON text: on Android to the document, elsewhere to the window. */
+window.hearWebView = (listener) => {
+  const hear = ({ data }) => typeof data === 'string' && listener(JSON.parse(data));
   window.addEventListener('message', hear);
   document.addEventListener('message', hear);
 };

@@ -318,5 +318,6 @@ export const kitTranslations: Translated = {
       'تعذّر تنزيل الملف',
     ],
     unsupportedFile: ['Fichier non pris en charge', 'यह फ़ाइल समर्थित नहीं है', 'ملف غير مدعوم'],
+    switchCamera: ['Autre caméra', 'दूसरा कैमरा', 'الكاميرا الأخرى'],
   },
 };

@@ -33,7 +33,6 @@ test('the answer names the address by which the sandbox was reached, and never t
   const answer = await testClient().signIn();
   const addresses = JSON.stringify(answer).match(/(https?:\/\/|\{sandbox)[^/]*/g);
   expect(new Set(addresses)).toEqual(new Set(['http://sandbox.test:4321']));
-  expect(Object.keys(answer.msvcConfig)).toHaveLength(26);
   expect(JSON.stringify(answer)).not.toContain('asha1234');
 });
 

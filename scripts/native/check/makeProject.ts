@@ -24,9 +24,12 @@ const PARTS = [
   'app.config.ts',
   'assets',
   'firebase.json',
+  'index.ts',
   'package.json',
   'react-native.config.js',
   'scripts',
+  'src',
+  'tsconfig.json',
 ];
 
 /** A copy of what the native projects are made from. It is gone when this process ends. */

@@ -36,12 +36,13 @@ const NEEDED_TEXTS = [
   'Camera',
   'LocationWhenInUse',
   'Microphone',
+  'Motion',
   'PhotoLibrary',
   'PhotoLibraryAdd',
   'SpeechRecognition',
 ];
 
-/** iOS ends an app that asks without a text, and Apple refuses texts for what the app never asks for. */
+/** iOS ends an app that asks without a text. Apple wants one also for what only a library could ask, and no other. */
 export function iosFaults(project: Project) {
   const info = project.read('ios/AcmeLearning/Info.plist');
   const texts = [...info.matchAll(/<key>NS(\w+)UsageDescription<\/key>\s*<string>Acme Learning /g)];

@@ -91,14 +91,16 @@ const alignments = {
 } as const;
 
 function styleOf(marks: Marks, size: number, faceFor: HtmlLook['faceFor']): TextStyle {
-  const { bold = false, family, background, script, code } = marks;
+  const { bold = false, italic, family, background, script, code } = marks;
   const style: TextStyle = {
     fontSize: size * (script ? SCRIPT_SCALE : code ? CODE_SCALE : 1),
   };
 
-  const face = (family && faceFor?.(family, bold)) || (bold && FontFamily.BOLD);
+  const authorsFace = family && faceFor?.(family, bold);
+  const face = authorsFace || (italic ? italicFace(bold) : bold && FontFamily.BOLD);
   if (face && !code) style.fontFamily = face;
-  if (marks.italic) style.fontStyle = 'italic';
+  // Only the app's own font has faces for it.
+  if (italic && (authorsFace || code)) style.fontStyle = 'italic';
   if (marks.underline) style.textDecorationLine = 'underline';
   if (marks.strike) style.textDecorationLine = marks.underline ? 'underline line-through' : 'line-through';
   if (background) style.backgroundColor = background;
@@ -107,6 +109,8 @@ function styleOf(marks: Marks, size: number, faceFor: HtmlLook['faceFor']): Text
   if (color) style.color = color;
   return script ? { ...style, ...raisedText(script) } : style;
 }
+
+const italicFace = (isBold: boolean) => (isBold ? FontFamily.BOLDITALIC : FontFamily.ITALIC);
 
 const styles = AppStyleSheet.create({
   code: { ios: { fontFamily: 'Menlo' }, android: { fontFamily: 'monospace' } },

@@ -1,8 +1,10 @@
-import { useRef, useState } from 'react';
-import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
+import { adjustable } from '@/components/touch/adjustable';
+import { SlidingBar } from '@/components/touch/SlidingBar';
 import { texts } from '@/language/texts';
 import { dirProps } from '@/platform/direction/direction';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -28,51 +30,35 @@ export interface SeekBarColors {
   knob: string;
 }
 
-const STEPS: Record<string, number> = { increment: SKIP_FORWARD_SECONDS, decrement: -SKIP_BACK_SECONDS };
-
 /** Follows the finger, and seeks when that lifts. Time runs to the right in every language. */
 export function SeekBar({ current, total, onSeek, colors = ON_DARK, style }: Props) {
   const [barWidth, setBarWidth] = useState(0);
   const [held, setHeld] = useState<number>();
   const canSeek = total > 0 && barWidth > 0;
   const share = held ?? (total > 0 ? Math.min(current / total, 1) : 0);
-  const leftEdge = useRef(0);
-  // Once the finger has left the bar, Android measures `locationX` in whatever lies under it.
-  const shareAt = ({ nativeEvent }: GestureResponderEvent) =>
-    Math.min(Math.max((nativeEvent.pageX - leftEdge.current) / barWidth, 0), 1);
+  const shareAt = (x: number) => Math.min(Math.max(x / barWidth, 0), 1);
 
   return (
-    <View
+    <SlidingBar
       {...dirProps('ltr', [styles.area, style])}
       testID="audioSeekBar"
-      accessible
-      role="slider"
-      aria-label={texts().video.position}
-      aria-valuemin={0}
-      aria-valuemax={Math.floor(total)}
-      aria-valuenow={Math.floor(current)}
-      aria-valuetext={clockText(current)}
-      accessibilityActions={Object.keys(STEPS).map((name) => ({ name }))}
-      onAccessibilityAction={({ nativeEvent }) => onSeek(current + (STEPS[nativeEvent.actionName] ?? 0))}
+      {...adjustable({
+        label: texts().video.position,
+        to: total,
+        at: current,
+        place: clockText(current),
+        onStep: (direction) => onSeek(current + (direction > 0 ? SKIP_FORWARD_SECONDS : -SKIP_BACK_SECONDS)),
+      })}
       onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}
-      onStartShouldSetResponder={() => canSeek}
-      onResponderGrant={(event) => {
-        leftEdge.current = event.nativeEvent.pageX - event.nativeEvent.locationX;
-        setHeld(shareAt(event));
-      }}
-      onResponderMove={(event) => setHeld(shareAt(event))}
-      onResponderTerminate={() => setHeld(undefined)}
-      onResponderRelease={(event) => {
-        setHeld(undefined);
-        onSeek(Math.round(total * shareAt(event)));
-      }}
+      onDrag={(x) => setHeld(canSeek && x !== undefined ? shareAt(x) : undefined)}
+      onChoose={(x) => canSeek && onSeek(Math.round(total * shareAt(x)))}
     >
       <View style={styles.drawing}>
         <View style={[styles.line, { flex: share, backgroundColor: colors.heard }]} />
         <View style={[styles.knob, { backgroundColor: colors.knob }]} />
         <View style={[styles.line, { flex: 1 - share, backgroundColor: colors.rest }]} />
       </View>
-    </View>
+    </SlidingBar>
   );
 }
 
@@ -84,9 +70,8 @@ const ON_DARK: SeekBarColors = {
 };
 
 const styles = AppStyleSheet.create({
-  area: { height: TOUCH_TARGET, justifyContent: 'center' },
-  // A touch is measured from the view that it hits.
-  drawing: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
+  area: { height: TOUCH_TARGET },
+  drawing: { flexDirection: 'row', alignItems: 'center' },
   line: { height: 4, borderRadius: 2 },
   knob: { width: 14, height: 14, borderRadius: 7 },
 });

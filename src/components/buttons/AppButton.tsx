@@ -1,12 +1,5 @@
 import { type ComponentProps, memo } from 'react';
-import {
-  type ImageStyle,
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
 import { AppImage } from '@/components/images/AppImage';
 import { AppLoader } from '@/components/motion/AppLoader';
@@ -97,7 +90,7 @@ export const AppButton = memo(function AppButton({
     // The box grows with a large font, unless the caller has fixed its height.
     given.height === undefined && styles.usualHeight,
     !disabled && given.backgroundColor !== Theme.TRANSPARENT && styles.raised,
-    !disabled && boxEdge(String(given.backgroundColor ?? colors.box)),
+    boxEdge(String(given.backgroundColor ?? colors.box)),
     isRightSidedIcon && CommonStyles.flexRowReverse,
     isSpinnerAlone && styles.spinnerBox,
     touchableStyle,
@@ -106,11 +99,10 @@ export const AppButton = memo(function AppButton({
 
   return (
     <AppTouchable
-      useForeground
       highlight={buttonNeutral}
       hitSlop={typeof height === 'number' ? hitSlopFor(TOUCH_TARGET, height) : usualHitSlop}
-      aria-label={isSpinnerAlone ? title?.toString() : undefined}
-      aria-busy={isBusy || undefined}
+      aria-label={title?.toString()}
+      aria-busy={isBusy}
       {...touchableProps}
       // Not `disabled`, which would lose the focus and let the press through to a card behind.
       {...(showSpinner && { onPress: undefined, onLongPress: undefined })}
@@ -168,8 +160,6 @@ const styles = AppStyleSheet.create({
     gap: 8,
     paddingHorizontal: APP_BUTTON_HORIZONTAL_PADDING,
     borderRadius: APP_BUTTON_BORDER_RADIUS,
-    // Keeps the ripple inside the corners.
-    overflow: Platform.OS === 'android' ? 'hidden' : 'visible',
   },
   usualHeight: { minHeight: APP_BUTTON_HEIGHT, paddingVertical: 4 },
   raised: { boxShadow: `0 1px 3px ${Theme.SHADOW2}` },

@@ -7,6 +7,7 @@ import { AppText } from '@/components/text/AppText';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { BarcodeScannerCamera } from './BarcodeScannerCamera';
+import { FilmControls } from './FilmControls';
 import { ScanFrame } from './ScanFrame';
 
 export function CameraGallery() {
@@ -36,7 +37,28 @@ export function CameraGallery() {
           <ScanFrame size={300} />
         </View>
       </Specimen>
+      <Specimen title="Filming">
+        <Film />
+      </Specimen>
     </>
+  );
+}
+
+function Film() {
+  const [isFilming, setIsFilming] = useState(false);
+  return (
+    <View style={styles.room}>
+      <FilmControls
+        isReady
+        isFilming={isFilming}
+        passedMs={isFilming ? 12_000 : 0}
+        limitMs={120_000}
+        onStart={() => setIsFilming(true)}
+        onStop={() => setIsFilming(false)}
+        onSwitchCamera={() => {}}
+        onClose={() => {}}
+      />
+    </View>
   );
 }
 

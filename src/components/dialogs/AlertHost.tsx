@@ -10,6 +10,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { AlertCard, alertBoxStyle } from './AlertCard';
 import { receiveAlerts } from './alertQueue';
 import { ModalBox, type ModalHandle } from './ModalBox';
+import { useCountedModal } from './openModals';
 
 /** A question takes a moment to cover the button that asks it. Mere news isn't one: two failures are told twice. */
 const isSameQuestion = (next: AlertContent, last?: AlertContent) =>
@@ -45,6 +46,8 @@ export function AlertHost() {
     [answered],
   );
 
+  // The device's own isn't a modal of ours, but nothing may come over it either.
+  useCountedModal(!!alert && !!showNativeAlert);
   useEffect(() => {
     if (alert) showNativeAlert?.(alert, showNext);
   }, [alert, showNext]);

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { AppText, TextType } from '@/components/text/AppText';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -7,6 +7,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { ChoiceButtons } from './ChoiceButtons';
 import { CloseButton } from './CloseButton';
 import { ModalBox, type ModalRef } from './ModalBox';
+import { ModalScrollView } from './ModalScrollView';
 import { modalShadow } from './modalShadow';
 import { useIsAtTop } from './useIsAtTop';
 
@@ -38,9 +39,9 @@ export const ConfirmationModal = memo(function ConfirmationModal(props: Confirma
       <AppText role="heading" type={TextType.MSEMIBOLD} style={styles.title}>
         {title}
       </AppText>
-      <ScrollView style={styles.message} bounces={false} {...scrollProps}>
+      <ModalScrollView {...scrollProps} style={styles.message}>
         <AppText>{message}</AppText>
-      </ScrollView>
+      </ModalScrollView>
       <ChoiceButtons
         textType={TextType.SEMIBOLD}
         negative={{ title: props.cancelButtonText, onPress: () => props.onCancel({ isOpen: false }) }}

@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useRef } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { type ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Glyph } from '@/components/images/Glyph';
 import { AppText } from '@/components/text/AppText';
@@ -11,6 +11,7 @@ import { addAlphaToColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { ModalBox, type ModalRef } from './ModalBox';
+import { ModalScrollView } from './ModalScrollView';
 import { modalShadow } from './modalShadow';
 import { useIsAtTop } from './useIsAtTop';
 
@@ -75,10 +76,9 @@ function DropDown<Item extends object>({
         onClosed?.();
       }}
     >
-      <ScrollView
+      <ModalScrollView
         ref={list}
         role="radiogroup"
-        bounces={false}
         showsVerticalScrollIndicator={false}
         onLayout={(event) => showChosenRow(event.nativeEvent.layout.height)}
         {...scrollProps}
@@ -92,7 +92,7 @@ function DropDown<Item extends object>({
             onPress={() => onItemSelect(item, index)}
           />
         ))}
-      </ScrollView>
+      </ModalScrollView>
     </ModalBox>
   );
 }

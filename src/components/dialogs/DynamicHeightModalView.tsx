@@ -1,18 +1,12 @@
 import { memo, type ReactNode } from 'react';
-import {
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { CloseButton } from './CloseButton';
 import { ModalBox, type ModalBoxProps, type ModalRef } from './ModalBox';
+import { ModalScrollView } from './ModalScrollView';
 import { modalShadow } from './modalShadow';
 import { useIsAtTop } from './useIsAtTop';
 
@@ -66,10 +60,7 @@ export const DynamicHeightModalView = memo(function DynamicHeightModalView({
             onPress={() => ref.current?.close()}
           />
         )}
-        <ScrollView bounces={false} {...scrollProps}>
-          {/* On iOS a list doesn't scroll while a view around it holds the touch. */}
-          <View onStartShouldSetResponder={() => true}>{children}</View>
-        </ScrollView>
+        <ModalScrollView {...scrollProps}>{children}</ModalScrollView>
       </View>
     </ModalBox>
   );

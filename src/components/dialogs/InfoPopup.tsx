@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { ScrollView, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import { AppButton } from '@/components/buttons/AppButton';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -11,6 +11,7 @@ import type { IllustrationKey } from '@/theme/IllustrationNames';
 import { AppModal } from './AppModal';
 import { CloseButton } from './CloseButton';
 import type { ModalHandle } from './ModalBox';
+import { ModalScrollView } from './ModalScrollView';
 import { useIsAtTop } from './useIsAtTop';
 
 export interface InfoPopupHandle {
@@ -82,29 +83,26 @@ export function InfoPopup({
           <CloseButton size={15} color={Theme.BLACK} style={styles.close} onPress={closeModal} />
         )}
       </View>
-      <ScrollView bounces={false} {...scrollProps}>
-        {/* On iOS a list doesn't scroll while a view around it holds the touch. */}
-        <View style={styles.content} onStartShouldSetResponder={() => true}>
-          {svg && (
-            <IllustrationRenderer source={svg} width={150} height={150} containerStyle={svgContainerStyle} />
-          )}
-          <AppText style={textTitle1Style}>{textTitle1}</AppText>
-          {!!textTitle2 && (
-            <AppText type={TextType.BOLD} style={styles.text}>
-              {textTitle2}
-            </AppText>
-          )}
-          {button ?? (
-            <AppButton
-              buttonNeutral
-              title={buttonTitle}
-              containerStyle={buttonContainerStyle}
-              textStyle={buttonTextStyle}
-              onPress={confirm}
-            />
-          )}
-        </View>
-      </ScrollView>
+      <ModalScrollView {...scrollProps} contentContainerStyle={styles.content}>
+        {svg && (
+          <IllustrationRenderer source={svg} width={150} height={150} containerStyle={svgContainerStyle} />
+        )}
+        <AppText style={textTitle1Style}>{textTitle1}</AppText>
+        {!!textTitle2 && (
+          <AppText type={TextType.BOLD} style={styles.text}>
+            {textTitle2}
+          </AppText>
+        )}
+        {button ?? (
+          <AppButton
+            buttonNeutral
+            title={buttonTitle}
+            containerStyle={buttonContainerStyle}
+            textStyle={buttonTextStyle}
+            onPress={confirm}
+          />
+        )}
+      </ModalScrollView>
     </AppModal>
   );
 }

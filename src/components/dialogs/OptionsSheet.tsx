@@ -78,6 +78,7 @@ export function OptionsSheet({ ref, title, options }: Props) {
           key={option.label}
           highlight
           disabled={!!busyLabel}
+          aria-label={option.label}
           aria-busy={option.label === busyLabel}
           style={styles.option}
           onPress={() => void choose(option)}

@@ -1,21 +1,17 @@
 import { createContext, use, useEffect, useSyncExternalStore } from 'react';
 
+import { makeListeners } from '@/core/base/makeListeners';
 import { useIsStartCovered } from '@/platform/app/startCover';
 
 /** True around pop-ups that come by themselves. They wait for the other modals; their own queue orders them. */
 export const ComesUnasked = createContext(false);
 
 const openCounts = { asked: 0, unasked: 0 };
-const listeners = new Set<() => void>();
+const { subscribe, tell } = makeListeners();
 
 function count(kind: keyof typeof openCounts, step: number) {
   openCounts[kind] += step;
-  listeners.forEach((listener) => listener());
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
+  tell();
 }
 
 /** For whatever draws the platform's `Modal`. */
@@ -33,6 +29,8 @@ export function useIsModalOpen() {
   const isStartCovered = useIsStartCovered();
   return useSyncExternalStore(subscribe, () => openCounts.asked > 0) || isStartCovered;
 }
+
+export const isAnythingOpen = () => openCounts.asked + openCounts.unasked > 0;
 
 /** For hints, which also wait for the pop-ups. */
 export function useIsAnythingOpen() {

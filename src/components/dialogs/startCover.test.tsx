@@ -1,8 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { AccessibilityInfo, TextInput } from 'react-native';
+import { AccessibilityInfo, ScrollView, TextInput } from 'react-native';
 
 import { NoticeHost } from '@/components/notice/NoticeHost';
 import { dismissNotice, showNotice } from '@/components/notice/showNotice';
+import { Pager } from '@/components/pager/Pager';
 import { Announcement } from '@/components/text/Announcement';
 import { AppText } from '@/components/text/AppText';
 import { AppTextInput } from '@/components/text/AppTextInput';
@@ -30,6 +31,7 @@ test('what comes up beneath the cover of the start waits for its end, and then h
       <>
         <AppTextInput autoFocus />
         <Announcement text="Loading" />
+        <Pager loop turnEveryMs={2000} items={['First', 'Second']} renderPage={() => null} />
         <NoticeHost />
         <AlertHost />
         <ModalBox isOpen>
@@ -43,12 +45,13 @@ test('what comes up beneath the cover of the start waits for its end, and then h
     ...(screen.UNSAFE_getByType(TextInput).props.autoFocus ? ['The keyboard'] : []),
   ];
 
+  const turn = jest.mocked(ScrollView.prototype.scrollTo);
   const lift = layStartCover();
   showNotice({ text: 'A notice', duration: 'short' });
   render(<Screen />);
   act(() => AppAlert.show({ message: 'An alert' }));
   pass(3000);
-  expect([shown(), isModalOpen, speak.mock.calls]).toEqual([[], true, []]);
+  expect([shown(), isModalOpen, speak.mock.calls, turn.mock.calls]).toEqual([[], true, [], []]);
   // Nobody uses the press up, so it leaves the app.
   expect([pressBack(), goBack.mock.calls]).toEqual([false, []]);
 

@@ -81,7 +81,7 @@ export function AppTwoLevelFilters<Category extends FilterCategory>({
     >
       <AppStatusBar barStyle={BarStyle.DARK} androidBgColor={Theme.WHITE} />
       <FilterSheetHeader count={draft.count} canClear={isClearAllEnabled} onClear={clearAll} />
-      <View aria-busy={canShowLoadingMask} style={[styles.body, canShowLoadingMask && styles.untouchable]}>
+      <View style={[styles.body, canShowLoadingMask && styles.untouchable]}>
         <CategoryColumn categories={categories} shownIndex={shownIndex} onShow={draft.showCategory} />
         <OptionColumn
           key={shownIndex}
@@ -94,7 +94,7 @@ export function AppTwoLevelFilters<Category extends FilterCategory>({
           onRangeChange={draft.setValue}
           onScroll={(event) => onScrollOfCategoryValuesList?.(event, categories)}
         />
-        {canShowLoadingMask && <View style={styles.mask} />}
+        {canShowLoadingMask && <View aria-busy style={styles.mask} />}
       </View>
       <FilterSheetFooter isBusy={canShowLoadingMask} onCancel={cancel} onApply={apply} />
     </ModalBox>

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { FileUtils } from '@/core/FileUtils';
+import { Utils } from '@/core/Utils';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import type { FilterCategory } from './FilterCategory';
@@ -58,7 +58,7 @@ interface RowProps {
 }
 
 function CategoryRow({ category, isShown, onPress }: RowProps) {
-  const name = FileUtils.capitalizeFirstLetter(category.fieldName);
+  const name = Utils.capitalizeFirstLetter(category.fieldName);
   const count = selectedOptions(category).length;
   return (
     <AppTouchable

@@ -4,7 +4,7 @@ import { FlatList, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { FileUtils } from '@/core/FileUtils';
+import { Utils } from '@/core/Utils';
 import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -109,7 +109,7 @@ const OptionRow = memo(function OptionRow({ option, index, categoryName, isLocke
   return (
     <View>
       <AppCheckBox
-        rightText={FileUtils.capitalizeFirstLetter(option.label)}
+        rightText={Utils.capitalizeFirstLetter(option.label ?? '')}
         isChecked={isSelected}
         disabled={isLocked || isDisabled}
         infoMessage={isDisabled && showInfoIfDisabled ? whyDisabled() : undefined}

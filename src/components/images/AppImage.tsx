@@ -50,7 +50,6 @@ export interface AppImageProps extends AutomationProps {
   /** A glyph without `containerStyle` gets room for a finger by itself. */
   touchBounds?: Insets;
   borderLessRipple?: boolean;
-  useForeground?: boolean;
   noFeedback?: boolean;
   /** What a screen reader says: every image that can be pressed needs one. */
   accessibilityLabel?: string;
@@ -83,7 +82,6 @@ export const AppImage = memo(function AppImage(props: AppImageProps) {
       disabled={disabled}
       hitSlop={props.touchBounds ?? (isBareGlyph && hasAction ? hitSlopFor(props.size ?? 1) : undefined)}
       borderLessRipple={props.borderLessRipple ?? true}
-      useForeground={props.useForeground}
       noFeedback={props.noFeedback}
       onPress={() => onPress?.()}
       onLongPress={onLongPress}

@@ -71,7 +71,7 @@ export function ImageWithAltText(props: ImageWithAltTextProps) {
     );
 
   const box = {
-    style: props.containerStyle,
+    style: [{ borderRadius: size / 2 }, props.containerStyle],
     accessibilityLabel: props.accessibilityLabel,
     testID: props.testID,
   };
@@ -80,7 +80,7 @@ export function ImageWithAltText(props: ImageWithAltTextProps) {
       {content}
     </View>
   ) : (
-    <AppTouchable {...box} borderLessRipple useForeground onPress={() => onPress()}>
+    <AppTouchable {...box} onPress={() => onPress()}>
       {content}
     </AppTouchable>
   );

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
-import { StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet, View } from 'react-native';
 
 import type { Notice } from '@/core/services';
 
 import { NoticeHost } from './NoticeHost';
-import { dismissNotice, showNotice } from './showNotice';
+import { dismissAllNotices, showNotice } from './showNotice';
 
 const FADE = 300;
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -24,7 +24,7 @@ beforeEach(() => {
   render(<NoticeHost />);
 });
 afterEach(() => {
-  act(dismissNotice);
+  act(dismissAllNotices);
   jest.useRealTimers();
 });
 
@@ -47,6 +47,25 @@ test('a new notice replaces the last, whose timer and dismissal no longer count'
   expect([isShown('Saved'), isShown('Downloading')]).toEqual([false, true]);
   dismissSecond();
   expect(isShown('Downloading')).toBe(false);
+});
+
+test('a notice that waits for an answer comes back once a passing one has gone', () => {
+  const action = { text: 'Go Offline' };
+  const withdraw = show({ text: 'No connectivity!', duration: 'untilDismissed', action });
+  show({ text: 'Something went wrong' });
+  expect([isShown('Something went wrong'), isShown('No connectivity!')]).toEqual([true, false]);
+  wait(6000);
+  expect(isShown('No connectivity!')).toBe(true);
+  withdraw();
+  expect(isShown('No connectivity!')).toBe(false);
+});
+
+test('nothing that waits for an answer is left for the next user', () => {
+  const action = { text: 'Ok' };
+  show({ text: 'A class of yours is gone', duration: 'untilDismissed', action });
+  show({ text: 'Another is gone', duration: 'untilDismissed', action });
+  act(dismissAllNotices);
+  expect([isShown('A class of yours is gone'), isShown('Another is gone')]).toEqual([false, false]);
 });
 
 test('the action ends its notice, and runs once however fast it is pressed', () => {
@@ -94,7 +113,11 @@ test('a notice covers no foot of a screen: it passes over the title, or gets a s
     return { position, top };
   };
   const action = { text: 'Go Offline' };
+  const fontScale = jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1);
   expect(place({ text: 'Saved', action })).toEqual({ position: 'absolute', top: 0 });
   expect(place({ text: 'Updating', duration: 'untilDismissed' })).toEqual({ position: 'absolute', top: 0 });
   expect(place({ text: 'Offline', duration: 'untilDismissed', action })).toEqual({ position: 'relative' });
+  act(dismissAllNotices);
+  fontScale.mockReturnValue(2);
+  expect(place({ text: 'Saved', action })).toEqual({ position: 'relative' });
 });

@@ -5,21 +5,19 @@ import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-c
 import { useNativeDriver } from '@/components/motion/viewAnimations';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
+import { fontScale } from '@/components/text/fontScale';
 import type { Notice } from '@/core/services';
 import { useIsStartCovered } from '@/platform/app/startCover';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { NoticeBar } from './NoticeBar';
-import { currentNotice, onNoticeChange } from './showNotice';
+import { currentNotice, onNoticeChange, waitsForAnswer } from './showNotice';
 import { useIsFrontHost } from './useIsFrontHost';
-
-/** It stays until it is answered, perhaps for as long as the network is gone. */
-const waitsForAnswer = ({ duration, action }: Notice) => duration === 'untilDismissed' && !!action;
 
 /**
  * Draws the notice where it covers nothing that is needed next. Buttons, lines to write in and the newest of a
  * chat stand at the foot of a screen, so a notice passes over the title, between the outer buttons of the header.
- * One that waits for an answer gets a strip of its own below the screens.
+ * One that waits for an answer gets a strip of its own below the screens, and in a large font each one with a button.
  *
  * One host stands at the root, around the screens. A modal covers the root, so it holds a host of its own: the one
  * mounted last draws.
@@ -44,7 +42,7 @@ export function NoticeHost({ children }: { children?: ReactNode }) {
   }, [notice, drawn, presence, isFront]);
 
   const insets = use(SafeAreaInsetsContext);
-  const hasStrip = !!children && isFront && !!drawn && waitsForAnswer(drawn);
+  const hasStrip = !!children && isFront && !!drawn && needsStrip(drawn);
   return (
     <>
       {children && (
@@ -68,6 +66,11 @@ export function NoticeHost({ children }: { children?: ReactNode }) {
     </>
   );
 }
+
+/** In a large font, text and button would reach far down over the screen, and take its presses. */
+const needsStrip = (notice: Notice) =>
+  waitsForAnswer(notice) || (!!notice.action && fontScale() > LARGE_FONT);
+const LARGE_FONT = 1.4;
 
 const STRIP_PADDING = 8;
 const OUTER_BUTTON = TOUCH_TARGET + 12;

@@ -1,16 +1,13 @@
 import { useEffect, useId, useSyncExternalStore } from 'react';
 
+import { makeListeners } from '@/core/base/makeListeners';
+
 let hosts: string[] = [];
-const listeners = new Set<() => void>();
+const { subscribe, tell } = makeListeners();
 
 function setHosts(next: string[]) {
   hosts = next;
-  listeners.forEach((listener) => listener());
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
+  tell();
 }
 
 /** Whether the caller was mounted after all other hosts, and so lies in front of them. */

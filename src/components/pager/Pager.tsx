@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
+import { useIsStartCovered } from '@/platform/app/startCover';
 import { useScreenReader } from '@/platform/device/useScreenReader';
 import { snapsInsideBy } from '@/platform/direction/sideways';
 import { inert } from '@/platform/focus/inert';
@@ -71,7 +72,8 @@ export function Pager<Item>({
   });
 
   const hasScreenReader = useScreenReader();
-  const turns = (loops || index < count - 1) && !isHeld && !hasScreenReader;
+  const isCovered = useIsStartCovered();
+  const turns = (loops || index < count - 1) && !isHeld && !hasScreenReader && !isCovered;
   useEffect(() => {
     if (!turns || !turnEveryMs) return;
     const timer = setInterval(() => goTo(index + 1, true), turnEveryMs);
@@ -102,6 +104,8 @@ export function Pager<Item>({
         overScrollMode="never"
         showsHorizontalScrollIndicator={false}
         showsVerticalScrollIndicator={false}
+        // Or the first tap on a page's button would only put the keyboard away.
+        keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={() => setIsHeld(true)}
         onScrollEndDrag={() => setIsHeld(false)}
       >

@@ -3,6 +3,7 @@ import { Animated, type View } from 'react-native';
 
 import { AppText } from '@/components/text/AppText';
 import { VibrationUtils } from '@/platform/device/VibrationUtils';
+import { putFingerDown } from '@test/finger';
 import { deviceDirection } from '@test/platform/direction/direction';
 import { screenReader } from '@test/platform/device/useScreenReader';
 
@@ -43,23 +44,11 @@ const offset = (name = 'Asha'): number =>
 /** Moves a finger through these distances from where it touched down, and returns the way to lift it. */
 function hold(name: string, xs: number[], y = 0) {
   const handlers = foreground(name)?.props ?? {};
-  let [isTaken, time, last] = [false, 0, { x: 0, y: 0 }];
-
-  function eventAt(x: number, y: number) {
-    const touch = { touchActive: true, currentPageX: x, currentPageY: y, currentTimeStamp: ++time };
-    const touchBank = [{ ...touch, previousPageX: last.x, previousPageY: last.y }];
-    last = { x, y };
-    const touchHistory = {
-      touchBank,
-      numberActiveTouches: 1,
-      indexOfSingleActiveTouch: 0,
-      mostRecentTimeStamp: time,
-    };
-    return { nativeEvent: { touches: [touch] }, touchHistory };
-  }
+  const eventAt = putFingerDown();
+  let isTaken = false;
 
   act(() => {
-    handlers.onStartShouldSetResponderCapture(eventAt(0, 0));
+    handlers.onStartShouldSetResponderCapture(eventAt(0));
     for (const x of xs) {
       const event = eventAt(x, y);
       if (isTaken) handlers.onResponderMove(event);
@@ -70,7 +59,7 @@ function hold(name: string, xs: number[], y = 0) {
       }
     }
   });
-  return () => act(() => void (isTaken && handlers.onResponderRelease(eventAt(last.x, y))));
+  return () => act(() => void (isTaken && handlers.onResponderRelease(eventAt(xs.at(-1) ?? 0, y))));
 }
 
 const drag = (name: string, xs: number[], y = 0) => hold(name, xs, y)();

@@ -71,7 +71,6 @@ export function TopTab({ tab, index, isFocused, position, width, options, onPres
       aria-label={tab.label}
       testID={tab.testID}
       aria-selected={isFocused}
-      useForeground
       style={tabStyle}
       onPress={onPress}
       onLayout={onLayout}

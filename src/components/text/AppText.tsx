@@ -8,6 +8,7 @@ import { pressableText } from '@/platform/text/pressableText';
 
 import { Announcement } from './Announcement';
 import { directionMark } from './directionMark';
+import { LARGEST_FONT_SCALE } from './fontScale';
 import { copyURL, linkStyle, openURL } from './linkActions';
 import { splitAtLinks } from './splitAtLinks';
 import { stylesOfType, TextType } from './textTypes';
@@ -29,7 +30,7 @@ export interface AppTextProps extends TextProps, AutomationProps {
   linkifyStyles?: StyleProp<TextStyle>;
 }
 
-/** A text inside another one takes its colour and alignment from there. */
+/** A text inside another one takes its colour, its alignment and its largest size from there. */
 const IsNested = createContext(false);
 
 export const AppText = memo(function AppText({
@@ -47,6 +48,7 @@ export const AppText = memo(function AppText({
   ...textProps
 }: AppTextProps) {
   const isNested = use(IsNested);
+  const { maxFontSizeMultiplier = isNested ? undefined : LARGEST_FONT_SCALE } = textProps;
   const styles = stylesOfType(type);
 
   let content = children;
@@ -77,6 +79,7 @@ export const AppText = memo(function AppText({
       testID={generateAutomationId?.(uniqueId, ComponentType.TEXT)}
       {...(textProps.onPress && pressableText(textProps.onPress, textProps.onLongPress))}
       {...textProps}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
       style={
         isPlain
           ? styles.paragraph

@@ -11,6 +11,7 @@ import { isRTL } from '@/platform/direction/direction';
 import { addAlphaToColor, brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
+import { LARGEST_FONT_SCALE } from './fontScale';
 import { stylesOfType, TextType } from './textTypes';
 
 export interface AppTextInputProps extends TextInputProps, AutomationProps {
@@ -38,6 +39,7 @@ export function AppTextInput({
       key={String(mustWait)}
       autoFocus={autoFocus && !mustWait}
       allowFontScaling={AppConfig.allowFontScaling}
+      maxFontSizeMultiplier={LARGEST_FONT_SCALE}
       placeholderTextColor={Theme.TEXTCOLORNINE}
       testID={generateAutomationId?.(uniqueId, ComponentType.TEXT_INPUT)}
       {...selectionIn(selectionColor)}

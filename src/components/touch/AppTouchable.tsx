@@ -26,7 +26,8 @@ export interface AppTouchableProps
 
 /**
  * Everything that can be pressed. It is a button to the screen reader unless `role` says otherwise; one without
- * a text needs an `aria-label`, one under 44 × 44 a `hitSlop` (see `hitSlopFor`).
+ * a text needs an `aria-label`, one under 44 × 44 a `hitSlop` (see `hitSlopFor`). One with `aria-busy` needs an
+ * `aria-label` at all times: Android writes the name of a view anew, but never takes it away.
  */
 export const AppTouchable = memo(function AppTouchable({
   onPress,

@@ -50,7 +50,7 @@ export function VideoControls({ player, playback }: Props) {
         </AppText>
       )}
       {/* One element for playing and pausing, so that a keyboard or a screen reader keeps its place. */}
-      {touch && <AppTouchable useForeground style={StyleSheet.absoluteFill} {...touch} />}
+      {touch && <AppTouchable style={StyleSheet.absoluteFill} {...touch} />}
     </View>
   );
 }

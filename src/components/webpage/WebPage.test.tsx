@@ -8,6 +8,7 @@ import { Platform } from 'react-native';
 import { AppErrorView } from '@/components/errors/AppErrorView';
 import { RemoteLogger } from '@/components/logging/RemoteLogger';
 import { AppConfig } from '@/core/AppConfig';
+import { buildSettings } from '@/core/state/buildSettings';
 import { session } from '@/core/state/session';
 import { openLink } from '@/platform/links/openLink';
 
@@ -109,7 +110,6 @@ describe('who is heard and answered', () => {
 describe('messages', () => {
   test.each<[WebPageProps, 'ios' | 'android', string, unknown]>([
     [{}, 'ios', 'postMessage', ANSWER],
-    [{ postAs: 'text' }, 'ios', 'postMessage', JSON.stringify(ANSWER)],
     [{ postAs: 'webView' }, 'ios', 'window', JSON.stringify(ANSWER)],
     [{ postAs: 'webView' }, 'android', 'document', JSON.stringify(ANSWER)],
     [{ forwardWindowMessages: true }, 'ios', 'window', JSON.stringify(ANSWER)],
@@ -171,7 +171,53 @@ describe('messages', () => {
   });
 });
 
+describe('plain http, which phones refuse', () => {
+  const OLD = 'http://pages.example/survey/';
+  const visited = () => injectJavaScript.mock.calls.map(([script]) => /assign\("(.*)"\)/.exec(script)?.[1]);
+
+  beforeEach(() => void jest.replaceProperty(buildSettings, 'AUTHURL', 'https://auth.example/'));
+
+  test('such a page is asked for at https, and is heard from there', () => {
+    const onMessage = jest.fn();
+    render(<WebPage url={OLD} onMessage={onMessage} />);
+    expect(webView().source.uri).toBe(PAGE);
+    send({ type: 'data-request' });
+    expect(onMessage).toHaveBeenCalledTimes(1);
+  });
+
+  test('so is what a page leads to, but once: a site may lead back', () => {
+    render(<WebPage url={PAGE} />);
+    const mayLoad = () => webView().onShouldStartLoadWithRequest({ url: OLD });
+    expect([mayLoad(), mayLoad()]).toEqual([false, true]);
+    report('onLoad', { url: PAGE });
+    expect([mayLoad(), visited()]).toEqual([false, [PAGE, PAGE]]);
+  });
+
+  test('a site that has nothing there opens in the browser', () => {
+    render(<WebPage url={OLD} />);
+    report('onError');
+    fireEvent.press(screen.getByText('Click here to open in browser.'));
+    expect(openLink).toHaveBeenCalledWith(OLD);
+  });
+});
+
 describe('loading', () => {
+  test("YouTube's player learns who shows it", () => {
+    render(<WebPage url="https://www.youtube.com/embed/x" />);
+    expect(webView().source.headers).toEqual({ Referer: buildSettings.MAKER_WEB_URL });
+    render(<WebPage url="https://youtube.com.evil.example/embed/x" />);
+    expect(webView().source.headers).toBeUndefined();
+  });
+
+  test('on iOS a file that the page can’t show goes to the browser, and nobody waits for it', () => {
+    const onLoad = jest.fn();
+    render(<WebPage url={PAGE} onLoad={onLoad} />);
+    report('onFileDownload', { downloadUrl: `${PAGE}forms` });
+    expect(openLink).toHaveBeenCalledWith(`${PAGE}forms`);
+    expect(onLoad).toHaveBeenCalledTimes(1);
+    expect(screen.queryByText('Loading')).toBeNull();
+  });
+
   test('the time is appended once for each opening, even after a query', () => {
     jest.setSystemTime(1000);
     render(<WebPage url={`${PAGE}?id=7`} cacheBusting />);
@@ -235,6 +281,18 @@ describe('loading', () => {
     expect(screen.queryByTestId('embedded-page', { includeHiddenElements: true })).toBeNull();
     expect(screen.getByText('Something is broken. Please try again later.')).toBeOnTheScreen();
     expect(onLoadFailure).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['upi://pay?pa=acme', 'upi://pay?pa=acme'],
+    ['intent://pay?pa=acme#Intent;package=in.pay;scheme=upi;end', 'upi://pay?pa=acme'],
+    // These would come back to the app, which could take them for a sign-in.
+    [`${buildSettings.APP_SCHEME}://auth/STRANGER`, undefined],
+    ['intent://acme.test/auth/STRANGER#Intent;scheme=https;end', undefined],
+  ])('a link to %s hands over %s, and the page stays', (link, handedOver) => {
+    render(<WebPage url={PAGE} />);
+    expect(webView().onShouldStartLoadWithRequest({ url: link })).toBe(false);
+    expect(jest.mocked(openLink).mock.calls.flat()).toEqual(handedOver ? [handedOver] : []);
   });
 
   test('the caller can hold the page back, but not its inner frames; an e-mail address goes to the device', () => {

@@ -15,6 +15,10 @@ export const isSecure = (address: string) =>
   /^https:\/\//i.test(address) ||
   (/^http:\/\//i.test(address) && !!buildSettings.AUTHURL?.startsWith('http://'));
 
+/** Phones let the app load no plain http page. Most sites have the same one at https. */
+export const securedAddress = (address: string) =>
+  isSecure(address) ? address : address.replace(/^http:/i, 'https:');
+
 /** In lower case and without the port; none for what is no web address. */
 export const hostOf = (address: string) => originOf(address)?.replace(/^https?:\/\/|:\d+$/g, '');
 

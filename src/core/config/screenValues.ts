@@ -7,7 +7,10 @@ export const isIosInReview = () => settings.getIosReviewVersion === buildSetting
 export const screenValues = {
   isKpiMetricV2: () => settings.getMetricsApiVersion === 'v2',
 
-  /** Lets a page that was written for a browser window talk to the app from inside a web view. */
+  /**
+   * Lets a page that was written for a browser window talk to the app from inside a web view. Android's takes texts
+   * alone: anything else would end the page's script.
+   */
   getInjectedJavascript: () =>
-    'window.postMessage = function (data) { window.ReactNativeWebView.postMessage(data); }; true;',
+    'window.postMessage = function (data) { window.ReactNativeWebView.postMessage(String(data)); }; true;',
 };

@@ -11,8 +11,12 @@ export interface AdaptiveStreamOption {
 }
 
 /** The qualities that an HLS master playlist offers. Rejects when it can't be fetched or read. */
-export async function getAvailableAdaptiveStreams(url: string): Promise<AdaptiveStreamOption[]> {
-  const response = await fetchWithin(TIME_LIMIT_MS, url);
+export async function getAvailableAdaptiveStreams(
+  url: string,
+  headers?: Record<string, string>,
+): Promise<AdaptiveStreamOption[]> {
+  // A phone's own cookies would take the place of the one that the headers bring.
+  const response = await fetchWithin(TIME_LIMIT_MS, url, { headers, credentials: headers && 'omit' });
   if (!response.ok) throw new Error(`The playlist was answered with status ${response.status}.`);
   return parseVariantStreams(await response.text()).flatMap(({ resolution }) =>
     resolution ? { label: `${resolution.height}p`, value: resolution.height, type: 'resolution' } : [],

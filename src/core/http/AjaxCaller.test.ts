@@ -154,6 +154,13 @@ describe('who is told', () => {
     expect(whoWasTold()).toEqual(['errorHandler', 'onFailure']);
   });
 
+  test('a 401 after a log-out, when there is no token to send, ends no session', async () => {
+    session.accessToken = undefined;
+    stubServer({ todo: () => status(401) });
+    await submit({});
+    expect(whoWasTold()).toEqual(['errorHandler', 'onFailure']);
+  });
+
   test.each([
     [503, ['errorHandler', 'onFailure']],
     [200, ['callback', 'successHandler']],

@@ -1,5 +1,4 @@
 import { parseObject } from '@/core/base/json';
-import { HTTP_STATUS_CODES } from '@/core/tables/httpStatusCodes';
 
 import type { RequestFailure } from './submitRequest';
 
@@ -45,7 +44,3 @@ const BUSY = [408, 429];
 /** Whether nobody has decided about the request: no answer came, or the server is away. It may do later. */
 export const isUnanswered = ({ reason, status }: RequestError) =>
   reason !== 'empty' && (status < 400 || status >= 500 || BUSY.includes(status));
-
-/** Whether the server has said no to this very request. A 401 speaks of the session alone. */
-export const isRefusal = (error: unknown): error is RequestError =>
-  error instanceof RequestError && !isUnanswered(error) && error.status !== HTTP_STATUS_CODES.UNAUTHORIZED;

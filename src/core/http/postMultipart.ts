@@ -1,4 +1,5 @@
 import { withCurrentToken } from '@/core/state/accessToken';
+import { keepAwake } from '@/platform/device/keepAwake';
 import type { FormAnswer, FormPart } from '@/platform/transfer/Form';
 import { sendForm } from '@/platform/transfer/sendForm';
 
@@ -45,6 +46,7 @@ export async function postMultipart(url: string, options: MultipartOptions): Pro
       signal: transfer.signal,
     });
 
+  const letSleep = keepAwake();
   if (signal?.aborted) abandon();
   signal?.addEventListener('abort', abandon);
   try {
@@ -52,6 +54,7 @@ export async function postMultipart(url: string, options: MultipartOptions): Pro
   } catch {
     throw new RequestError(signal?.aborted ? 'aborted' : 'unreachable');
   } finally {
+    letSleep();
     clearTimeout(silence);
     signal?.removeEventListener('abort', abandon);
   }

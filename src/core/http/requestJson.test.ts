@@ -52,6 +52,12 @@ test.each([
   expect([error.reason, error.status, error.answer]).toEqual([reason, code, answer]);
 });
 
+test.each(['teams/../team/9', 'teams/%2E./9', 'teams/..'])('%s would be another request', async (path) => {
+  const sent = stubServer();
+  await expect(requestJson(`https://acme.test/api/${path}?V=1`)).rejects.toThrow();
+  expect(sent).toEqual([]);
+});
+
 test('a server that never answers is given up after a minute', async () => {
   jest.useFakeTimers();
   stubServer({ todo: never });

@@ -77,8 +77,12 @@ export async function submitRequest(request: ServerRequest, take: Take): Promise
   return undefined;
 }
 
-/** A 401 on the bus ends the session: a late one for an earlier token must not end the next user's. */
+/** A 401 on the bus ends the session: a late one for an earlier token, or for none, must not end the next user's. */
 const isForBus = (request: ServerRequest, status: number, sentToken: string | undefined) =>
   status === HTTP_STATUS_CODES.UNAUTHORIZED
-    ? isSessionOf(sentToken) && !request.isAnonymous && !request.endsSession && !session.isEnding
+    ? !!sentToken &&
+      isSessionOf(sentToken) &&
+      !request.isAnonymous &&
+      !request.endsSession &&
+      !session.isEnding
     : !request.suppressEvents;

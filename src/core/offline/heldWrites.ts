@@ -1,29 +1,29 @@
 import { guidGenerator } from '@/core/base/guidGenerator';
+import { makeQueue } from '@/core/base/makeQueue';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 
-import type { Owner } from './queuedWrites';
+import type { Owner } from './keptWork';
 
 type Held<Write> = Write & Owner & { id: string; table: string };
 
 const { keyHeldWrites } = LocalStorage.keys;
 const PREFIX = 'held-';
 
-let lastTurn: Promise<unknown> = Promise.resolve();
+const inTurn = makeQueue();
 
-/**
- * The writes that ended sessions have left unsent, for those to whom the offline database is closed. What is here waits
- * for its owner's next sign-in, encrypted like all of `LocalStorage`.
- */
+/** For those to whom the offline database is closed: what they did waits here, encrypted like all of `LocalStorage`. */
 export const heldWrites = {
   async list<Write>(table: string, { dbPointer, userName }: Owner) {
-    await lastTurn;
-    const all = await readAll<Write>();
+    const all = await inTurn(readAll<Write>);
     return all.filter(
       (each) => each.table === table && each.dbPointer === dbPointer && each.userName === userName,
     );
   },
-  add: <Write extends Owner>(table: string, write: Write) =>
-    change((all) => [...all, { ...write, table, id: PREFIX + guidGenerator() }]),
+  /** Gives its id; nothing when it could not be written. */
+  async add<Write extends Owner>(table: string, write: Write) {
+    const id = PREFIX + guidGenerator();
+    return (await change((all) => [...all, { ...write, table, id }])) ? id : undefined;
+  },
   remove: (id: string) => change((all) => all.filter((each) => each.id !== id)),
   isHeld: (id: string) => id.startsWith(PREFIX),
 };
@@ -32,13 +32,11 @@ const readAll = async <Write>() => (await LocalStorage.getItem<Held<Write>[]>(ke
 
 /** One after the other, or two would write over each other. Resolves with whether it was written. */
 function change(edit: (all: Held<object>[]) => Held<object>[]): Promise<boolean> {
-  const turn = lastTurn.then(async () => {
+  return inTurn(async () => {
     const left = edit(await readAll());
     if (left.length) await LocalStorage.setItemPromise(keyHeldWrites, left);
     else await LocalStorage.multiRemove([keyHeldWrites]);
-  });
-  lastTurn = turn.catch(() => {});
-  return turn.then(
+  }).then(
     () => true,
     () => false,
   );

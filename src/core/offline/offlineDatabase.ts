@@ -13,7 +13,7 @@ let isOfflineEnabled = false;
 let database: Database | undefined;
 let lastTurn: Promise<unknown> = Promise.resolve();
 
-/** While this is off, the database is not even opened. */
+/** While this is off, the database only gives back the work that was kept in it. */
 export function setOfflineEnabled(isEnabled: boolean) {
   isOfflineEnabled = isEnabled;
 }

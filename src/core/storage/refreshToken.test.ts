@@ -46,7 +46,7 @@ test('a new installation does not find the token of the one before', async () =>
   expect(await readRefreshToken()).toBeNull();
 });
 
-test('a keychain that fails costs a password, and no token that lies elsewhere', async () => {
+test('a keychain that can’t be read costs a password; one that takes nothing costs no token', async () => {
   const failure = new Error('The phone is locked.');
   await keepRefreshToken('t0ken');
   jest.spyOn(keychain!, 'get').mockRejectedValue(failure);
@@ -55,5 +55,6 @@ test('a keychain that fails costs a password, and no token that lies elsewhere',
   await LocalStorage.setItem(keyRefreshToken, 'earlier');
   jest.spyOn(keychain!, 'set').mockRejectedValue(failure);
   expect([await readRefreshToken(), await readRefreshToken()]).toEqual(['earlier', 'earlier']);
-  await expect(keepRefreshToken('new')).rejects.toBe(failure);
+  await keepRefreshToken('new');
+  expect(await readRefreshToken()).toBe('new');
 });

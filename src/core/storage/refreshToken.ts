@@ -6,7 +6,7 @@ import { LocalStorage } from './LocalStorage';
 
 const { keyRefreshToken, keyAuthResponse } = LocalStorage.keys;
 
-/** Stands where the token stood before phones kept it in their keychain. A new installation doesn't have it. */
+/** Stands where the token would stand without a keychain. A new installation doesn't have it. */
 const IN_KEYCHAIN = true;
 
 /** The one way to the stored refresh token. Null as well when it can't be read: then the user signs in again. */
@@ -14,7 +14,6 @@ export async function readRefreshToken(): Promise<string | null> {
   try {
     const stored = await LocalStorage.getItemPromise<string | typeof IN_KEYCHAIN>(keyRefreshToken);
     if (stored === IN_KEYCHAIN) return (await keychain?.get(keyRefreshToken)) ?? null;
-    // A keychain that takes nothing now may do so at the next start.
     if (stored) await moveToKeychain(stored).catch(emptyFn);
     return stored;
   } catch {
@@ -22,10 +21,13 @@ export async function readRefreshToken(): Promise<string | null> {
   }
 }
 
-/** Rejects when the device can't keep it. */
+/** A keychain that fails costs nobody their sign-in: the next start moves the token there. Rejects on a full device. */
 export async function keepRefreshToken(token: string) {
-  await keychain?.set(keyRefreshToken, token);
-  await LocalStorage.setItemPromise(keyRefreshToken, keychain ? IN_KEYCHAIN : token);
+  const isInKeychain = await keychain?.set(keyRefreshToken, token).then(
+    () => true,
+    () => false,
+  );
+  await LocalStorage.setItemPromise(keyRefreshToken, isInKeychain ? IN_KEYCHAIN : token);
 }
 
 export async function removeRefreshToken() {

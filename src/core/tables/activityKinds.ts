@@ -6,7 +6,7 @@ export interface ActivityKind {
   /** Where the queue of offline work reads them, if elsewhere. */
   pathForQueue?: string;
   /** What a download keeps of it; the other kinds need the network. */
-  keptOffline?: 'pages' | 'video' | 'answer';
+  keptOffline?: 'pages' | 'video' | 'quiz';
   /** Offline, it goes on where the last visit ended. */
   isResumed?: true;
 }
@@ -19,7 +19,7 @@ export const ACTIVITY_KINDS: Record<ActivityType, ActivityKind> = {
   [ActivityTypes.ASSIGNMENT]: GENERAL,
   [ActivityTypes.QUIZ]: {
     path: 'api/quiz/getQuizForParticipant?quizId=#&isLearner=true',
-    keptOffline: 'answer',
+    keptOffline: 'quiz',
   },
   [ActivityTypes.GROUPWORK]: GENERAL,
   [ActivityTypes.DISCUSSION]: GENERAL,

@@ -25,6 +25,8 @@ type Message = Record<string, unknown>;
 export type PlainEvent =
   | 'homeviewmodals:enable'
   | 'notification:invalid'
+  // A link or a tapped notification asks for something. It may show only a moment later.
+  | 'ledBack'
   | 'liveClass:hidePondrelIcon'
   | 'liveClass:maximizePondrel'
   | 'liveClass:sendMaximizePondrelMessage'
@@ -55,6 +57,7 @@ export type PlainEvent =
   | 'refreshSearchResult'
   | 'refreshAfterQuizV2Complete'
   | 'onActivityConsumed'
+  | 'completionTakenBack'
   // Managers, coaching and evaluations
   | 'refreshCoaching'
   | 'userCoached'
@@ -63,6 +66,7 @@ export type PlainEvent =
   | 'standaloneSurvey:refresh'
   | 'completedStandaloneSurvey:refresh'
   | 'refreshOjtList'
+  | 'refreshTeams'
   | 'refreshPendingAssessment'
   | 'refreshAssessmentMetric';
 
@@ -102,6 +106,9 @@ export interface BusEvents extends Record<PlainEvent, []> {
   'liveclass:userLoggedOut': [{ socketId: string; userName: string }];
 
   offlineQuizRefused: [quizId: number];
+  /** The learner has made progress in a module, and closed its screen. */
+  moduleVisited: [{ moduleId: number | string; routeKey: string }];
+  paymentAnswered: [returnUrl: string];
   moduleEnrolled: [{ moduleId: number }];
   removeUnEnrolledModule: [{ moduleId: number }];
   buzzPostGone: [{ buzzPostId: number }];

@@ -1,3 +1,4 @@
+import { isKeptAwake } from '@test/platform/device/keepAwake';
 import { disk, eraseDisk } from '@test/platform/files/files';
 import { type SentRequest, status, stubServer } from '@test/server';
 import { ACCESS_TOKEN, signIn } from '@test/signIn';
@@ -54,6 +55,17 @@ test.each(['/picked/a', 'content://media/7'])('one byte too many makes a second 
   expect(completion).toEqual({ filePath: 'stored/1', contextId: 12, contextType: 4, attachmentId: 5 });
   expect(onProgress.mock.calls.map(([bytes]) => bytes)).toEqual([0, MIB / 2, MIB, MIB + 1, MIB + 1]);
   expect(leftOver()).toEqual([]);
+});
+
+test('the display stays on from the first chunk to the completion, and no longer', async () => {
+  const states: boolean[] = [];
+  const noteFor = (answer: object) => () => {
+    states.push(isKeptAwake());
+    return answer;
+  };
+  stubServer({ [CHUNK]: noteFor({ filePath: 'stored/1' }), [COMPLETION]: noteFor({ attachmentId: 7 }) });
+  await ChunkedFileUpload.send(fileOf('a'.repeat(MIB + 1)));
+  expect([...states, isKeptAwake()]).toEqual([true, true, true, false]);
 });
 
 test('a video takes the video service only when the owner asks for it', async () => {

@@ -6,6 +6,7 @@ import { RequestError } from '@/core/http/RequestError';
 import { isSessionOf } from '@/core/state/accessToken';
 import { session } from '@/core/state/session';
 import { FileContextTypes } from '@/core/tables/fileContextTypes';
+import { keepAwake } from '@/platform/device/keepAwake';
 import { files } from '@/platform/files/files';
 
 import { describeUpload, type FileToUpload } from './describeUpload';
@@ -26,10 +27,13 @@ export const ChunkedFileUpload = {
    */
   async send(file: FileToUpload, options: UploadOptions = {}): Promise<UploadAnswer> {
     const scratch = pathUnder(files.cacheFolder(), `upload-${guidGenerator()}`);
-    await files.makeFolder(scratch);
+    // Each request does so too, but not the time between two.
+    const letSleep = keepAwake();
     try {
+      await files.makeFolder(scratch);
       return await sendThrough(scratch, file, options);
     } finally {
+      letSleep();
       await files.remove(scratch).catch(() => {});
     }
   },

@@ -43,6 +43,17 @@ test.each([
   expect(rights()).toEqual([true, false, { postAt: 3 }]);
 });
 
+test.each([
+  [undefined, true],
+  [[131, 132], true],
+  [[130, 132], false],
+  [[132, 133], true],
+])('a pupil with the permissions %j may attend live classes: %p', (permissions, isAllowed) => {
+  const pupil = new K12User();
+  if (permissions) pupil.setSubjectLevelPermissions(permissions);
+  expect(pupil.canAttendLiveClass()).toBe(isAllowed);
+});
+
 test('a restricted administrator is no super administrator', () => {
   const admin = { allowedContexts: [2, 3] };
   const users = [admin, { ...admin, restrictedAdminConfiguration: [{}] }].map(

@@ -1,4 +1,4 @@
-import { objectsIn, parseList, parseObject, type JsonObject } from '@/core/base/json';
+import { objectsIn, parseList, parseObject, readObject, type JsonObject } from '@/core/base/json';
 import { getThumbnailUrl } from '@/core/files/fileUrls';
 import { ApplicationSettingIds as Settings } from '@/core/tables/applicationSettingIds';
 import { ProductPermissions } from '@/core/tables/permissions';
@@ -123,7 +123,7 @@ export class AuthenticatedUser {
     this.defaultMetaValue = options.defaultMetaValue;
     this.metaInformation = options.metaInformation;
     this.organizationalMetaDataFields = options.organizationalMetaDataFields;
-    this.applicationSettings = objectsIn(options.applicationSettings);
+    this.applicationSettings = settingsIn(options.applicationSettings);
 
     this.allowedContexts = options.allowedContexts || [];
     this.contexts = options.contexts;
@@ -227,7 +227,7 @@ export class AuthenticatedUser {
   }
 
   setUserApplicationSettings(settings: ApplicationSetting[]) {
-    this.applicationSettings = objectsIn(settings);
+    this.applicationSettings = settingsIn(settings);
   }
 
   setAllowedContexts(contexts: number | number[]) {
@@ -362,6 +362,10 @@ export class AuthenticatedUser {
     return this.walletConfig;
   }
 }
+
+/** An entry may itself be a JSON text. */
+const settingsIn = (entries: (ApplicationSetting | string)[] | null | undefined) =>
+  (Array.isArray(entries) ? entries : []).flatMap((entry) => readObject<ApplicationSetting>(entry) ?? []);
 
 const leftToSegment = (operation: string) =>
   new Error(`Client-segment Sub-class has to implement ${operation}()`);

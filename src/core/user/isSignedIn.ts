@@ -1,7 +1,10 @@
 import { session } from '@/core/state/session';
 
-import type { AuthenticatedUser } from './AuthenticatedUser';
+interface Person {
+  userName?: string;
+  dbPointer?: string;
+}
 
 /** For work that outlasts its screen: meanwhile somebody else may have signed in. */
-export const isSignedIn = ({ userName, dbPointer }: AuthenticatedUser) =>
-  session.user?.userName === userName && session.user.dbPointer === dbPointer;
+export const isSignedIn = ({ userName, dbPointer }: Person) =>
+  !!session.user && session.user.userName === userName && session.user.dbPointer === dbPointer;

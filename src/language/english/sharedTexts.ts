@@ -511,6 +511,7 @@ export const sharedTexts = {
     photos: 'Photos',
     all: 'All',
     recordText: 'Record',
+    switchCamera: 'Other camera',
     needAudioPermission: 'Need Audio permission',
     unableToLoadVideo: 'Cannot load the Video',
     unableToLoadImage: 'Cannot load the image',

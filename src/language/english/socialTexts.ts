@@ -159,6 +159,7 @@ export const socialTexts = {
     online: 'Online',
     isTyping: '%name% is typing...',
     ownMessage: 'Me: %text%',
+    delivery: { waiting: 'Waiting', sent: 'Sent', delivered: 'Delivered', read: 'Read' },
     unknownUser: 'Unknown',
     photo: 'Photo',
     copyText: 'Copy Text',

@@ -1,4 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
+import { parseObject } from '@/core/base/json';
 import { OfflineStore } from '@/core/OfflineStore';
 
 /**
@@ -7,11 +8,14 @@ import { OfflineStore } from '@/core/OfflineStore';
  * anew, and never complete what they have seen in two visits.
  */
 export async function usageOnDevice(activityId: number) {
-  const userName = AppConfig.getAppUser()?.userName ?? '';
-  const saves = await OfflineStore.retrieveAnalyticsData(userName, activityId);
-  const queued = saves.map(({ metaData }) => String(metaData ?? ''));
+  const user = AppConfig.getAppUser();
+  if (!user) return [];
+  const work = await OfflineStore.workWaitingFor(user, activityId);
+  const waiting = work
+    .filter((each) => 'activityType' in each)
+    .map(({ dataToSave }) => parseObject<{ metaData?: string }>(dataToSave)?.metaData ?? '');
   if (!AppConfig.getOnlineStatus())
-    return [...(await OfflineStore.retrieveSentVisits(userName, activityId)), ...queued];
-  void OfflineStore.removeSentVisits(userName, activityId);
-  return queued;
+    return [...(await OfflineStore.retrieveSentVisits(user.userName, activityId)), ...waiting];
+  void OfflineStore.removeSentVisits(user.userName, activityId);
+  return waiting;
 }

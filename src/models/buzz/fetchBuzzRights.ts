@@ -1,4 +1,4 @@
-import { UserContexts } from '@/core/tables/signInCodes';
+import { AppConfig } from '@/core/AppConfig';
 import { BuzzTypes } from '@/models/codes/buzzCodes';
 
 import { BuzzService } from './BuzzService';
@@ -8,7 +8,7 @@ import { takeBuzzRights } from './takeBuzzRights';
 export async function fetchBuzzRights(shareType: number) {
   const { buzzData } = await BuzzService.getBuzzPost({
     programId: 0,
-    userContext: UserContexts.LEARNER,
+    userContext: AppConfig.UserContexts.LEARNER,
     contextId: 0,
     takeCount: 1,
     skipCount: 0,

@@ -1,4 +1,5 @@
 import { Base64 } from '@/core/base/Base64';
+import { fromOutside } from '@/core/base/fromOutside';
 import { parseObject } from '@/core/base/json';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 
@@ -32,9 +33,12 @@ export interface DeepLinkParams {
   redirectUrl?: string;
 }
 
-/** Empty for an address that leads nowhere in the app. Many addresses fit several lines, so their order matters. */
-export function getDeepLinkParamsFromUrl(url?: string | null): DeepLinkParams {
-  if (!url) return {};
+/** Empty for an address that leads nowhere in the app. */
+export const getDeepLinkParamsFromUrl = (url?: string | null): DeepLinkParams =>
+  url ? fromOutside(paramsIn(url)) : {};
+
+/** Many addresses fit several lines, so their order matters. */
+function paramsIn(url: string): DeepLinkParams {
   const route = getUrlRouteType(url);
   const idAfter = (marker: string) => segmentAfter(url, marker);
 

@@ -50,6 +50,7 @@ export interface BuzzViewParams extends FromLink {
   buzzDetails: { buzzPostId: number | string; programId?: number; contextId?: number };
   /** As the reader has just seen it in a feed: it stays in view until the newest has come. */
   knownPost?: BuzzPost;
+  isFromNotification?: boolean;
 }
 
 export interface NotSupportedParams extends FromLink {

@@ -1,6 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
 import { RequestError, requestJson } from '@/core/http/requestJson';
-import { UserContexts } from '@/core/tables/signInCodes';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 
 import type { LearnerModuleJson } from './ModuleJson';
@@ -31,7 +30,7 @@ function getModuleUrl(
   moduleType: number = ModuleTypes.SELFPACED,
   isHostedModule = false,
 ) {
-  const context = moduleType === ModuleTypes.CLASSROOM ? 0 : UserContexts.LEARNER;
+  const context = moduleType === ModuleTypes.CLASSROOM ? 0 : AppConfig.UserContexts.LEARNER;
   const module = `${encodeURIComponent(moduleId)}/${context}?isHostedModule=${isHostedModule}`;
   return AppConfig.getApiUrl(`api/activity/getModuleWithActivitiesForLearner/${module}`);
 }

@@ -100,7 +100,7 @@ export abstract class ModuleFields<Json extends ModuleJson = ModuleJson> extends
     this.keep('moduleDueDate', date);
   }
 
-  /** One for each language group, in the best language. */
+  /** One for each language group, in the best language. Lists of modules come without them. */
   get activities(): Activity[] {
     return this.grouped.activities;
   }

@@ -1,7 +1,7 @@
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
-import { CoachingService } from './CoachingService';
+import { CoachingHistoryService, CoachingService } from './CoachingService';
 import { KpiMetricsService } from './KpiMetricsService';
 
 beforeEach(() => signIn());
@@ -38,7 +38,7 @@ test.each([
 ])('with metrics %s an action goes to %s', async (metricsApiVersion, path) => {
   signIn({ appEntitlements: { metricsApiVersion } });
   const sent = stubServer({ [path]: () => 'done' });
-  await CoachingService.updateMetricAction({
+  await CoachingHistoryService.updateMetricAction({
     userId: 7,
     isActionTaken: true,
     actionType: 1,
@@ -49,11 +49,11 @@ test.each([
 
 test('a skill that several profile values assign is listed once', async () => {
   stubServer({ 'getSkillAssignmentsForUDFValues?userId=7': () => skills });
-  expect(await CoachingService.getSkillsForLearner(7)).toEqual(skills.slice(0, 2));
+  expect(await CoachingHistoryService.getSkillsForLearner(7)).toEqual(skills.slice(0, 2));
 });
 
 test('an empty answer fails, but not for an enrolment', async () => {
   stubServer({ coachingId: () => status(204), enrol: () => status(204) });
-  await expect(CoachingService.getCoachingDetails(1)).rejects.toMatchObject({ reason: 'unreadable' });
-  expect(await CoachingService.enrollUserToModule('https://acme.example/enrol', 'POST', {})).toBe('');
+  await expect(CoachingHistoryService.getCoachingDetails(1)).rejects.toMatchObject({ reason: 'unreadable' });
+  expect(await CoachingHistoryService.enrollUserToModule('https://acme.example/enrol', 'POST', {})).toBe('');
 });

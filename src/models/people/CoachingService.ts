@@ -140,7 +140,6 @@ export const CoachingHistoryService = {
 
 /** Coachings, and what coaching needs of KPIs, modules and skills. An empty answer rejects, as a failed request does. */
 export const CoachingService = {
-  ...CoachingHistoryService,
   createModuleMapping,
   getModuleDescriptionByModuleIds,
   getModuleIdsFromCoachingSets,

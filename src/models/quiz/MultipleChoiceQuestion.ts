@@ -37,7 +37,8 @@ export class MultipleChoiceQuestion extends AbstractQuizQuestion implements Ques
 
   /** A question stored before there were several answers is read with the default list. */
   curateData() {
-    const [first, ...others] = this.z_correctAnswers;
+    // A stored question can hold null for the list.
+    const [first, ...others] = this.z_correctAnswers ?? [0];
     if (first === 0 && others.length === 0) this.z_correctAnswers = [this.correctAnswer];
   }
 

@@ -1,11 +1,12 @@
 import { clearDatabases } from '@test/platform/storage/database';
+import { storedTexts } from '@test/platform/storage/keyValueStore';
 import { question, quizAnswer, type TestQuiz } from '@test/quiz';
 import { status, stubServer } from '@test/server';
 import { ACCESS_TOKEN, signIn } from '@test/signIn';
 
 import { pause } from '@/core/base/pause';
 import { setModularMonolithApiList } from '@/core/config/modularRouting';
-import { requestQueue } from '@/core/offline/queuedWrites';
+import { isUsage, keptWork } from '@/core/offline/keptWork';
 import { OfflineStore } from '@/core/OfflineStore';
 import { session } from '@/core/state/session';
 import { ApplicationSettingIds } from '@/core/tables/applicationSettingIds';
@@ -27,7 +28,11 @@ beforeEach(() => {
   session.isOnline = true;
   OfflineStore.setOfflineEnabled(signIn({ appEntitlements: { allowOffline: true } }).allowOffline());
 });
-afterEach(clearDatabases);
+afterEach(() => {
+  jest.restoreAllMocks();
+  clearDatabases();
+  storedTexts.clear();
+});
 
 test.each([
   ['the device, when it has less time left', record(120_000, 2), record(90_000, 3), 90_000, [3]],
@@ -64,8 +69,8 @@ test('offline, start and submission are queued in order, and the quiz then loads
   await service.updateQuizParticipantStatus(11, false, 7);
   await service.submitQuizResponsesForParticipant(11, 1001, quizQuestionAnswers, 900, false, false, 7);
 
-  const queue = await requestQueue.list({ dbPointer: 'acme', userName: 'asha' });
-  expect(queue.map(({ callType, serviceUrl }) => `${callType} ${serviceUrl}`)).toEqual([
+  const queue = await keptWork.list({ dbPointer: 'acme', userName: 'asha' });
+  expect(queue.map((work) => `${isUsage(work) ? '' : work.callType} ${work.serviceUrl}`)).toEqual([
     'GET https://acme.test/api/quiz/startParticipantQuiz/11?isHostedModule=false&moduleId=7',
     'POST https://acme.test/api/quiz/submitQuizResponsesForParticipant?isHostedModule=false&moduleId=7',
   ]);
@@ -75,7 +80,7 @@ test('offline, start and submission are queued in order, and the quiz then loads
   expect(sent).toEqual([]);
 });
 
-test('offline, a submission stands until the server has answered with it', async () => {
+test('a submission stands until the server has answered with it', async () => {
   const { quizQuestionAnswers } = await load({ participantStatus: 1 });
   const submit = () =>
     service.submitQuizResponsesForParticipant(11, 1001, quizQuestionAnswers, 9, false, false, 7);
@@ -87,7 +92,7 @@ test('offline, a submission stands until the server has answered with it', async
   await submit();
   // The next sign-in brings the list of moved paths, which a run that begins offline has to do without.
   setModularMonolithApiList(['api/quiz/submitQuizResponsesForParticipant']);
-  expect([await statusOf(1), await statusOf(1, false)]).toEqual([1, 2]);
+  expect([await statusOf(1), await statusOf(1, false)]).toEqual([2, 2]);
 
   session.isOnline = true;
   stubServer({ submitQuizResponses: () => ({}) });
@@ -113,12 +118,15 @@ test('a submission that the server takes replaces the one of the same quiz that 
   await OfflineStore.syncAnalytics(session.user!);
   stubServer({ submitQuizResponses: () => ({}) });
   await submit(11);
-  const queue = await requestQueue.list({ dbPointer: 'acme', userName: 'asha' });
+  const queue = await keptWork.list({ dbPointer: 'acme', userName: 'asha' });
   expect(queue.map(({ dataToSave }) => JSON.parse(dataToSave!).quizId)).toEqual([12]);
 });
 
-test('offline, what could not be queued has failed', async () => {
+test('offline, what a full device can’t keep has failed', async () => {
   session.isOnline = false;
+  jest.spyOn(storedTexts, 'set').mockImplementation(() => {
+    throw new Error('The device is full.');
+  });
   OfflineStore.setOfflineEnabled(false);
   await expect(service.updateQuizParticipantStatus(11)).rejects.toThrow();
   await expect(
@@ -154,12 +162,14 @@ test.each([
 });
 
 test('a submission that had to wait does not go out in the name of somebody else', async () => {
-  const sent = stubServer({ saveQuizResponses: () => pause(20).then(() => true) });
+  const sent = stubServer({ saveQuizResponses: () => pause(50).then(() => true) });
   void service.saveQuizResponsesForParticipant(11, 1001, [question()], 900);
   const submission = service.submitQuizResponsesForParticipant(11, 1001, [question()], 900, false);
+  await pause(20);
   signIn({ user: { userName: 'tara' } });
-  await expect(submission).rejects.toThrow();
+  await submission;
   expect(sent).toHaveLength(1);
+  expect(await keptWork.list({ dbPointer: 'acme', userName: 'asha' })).toHaveLength(1);
 });
 
 test('an organisation without proctoring sends nothing about faces', async () => {

@@ -1,5 +1,6 @@
 import { SERVER_URL, signIn } from '@test/signIn';
 
+import { MultipleChoiceQuestion } from './MultipleChoiceQuestion';
 import { QuizQuestion } from './QuizQuestion';
 
 const newQuestion = () =>
@@ -17,6 +18,13 @@ test.each([
   [[1, 2, 3], false],
 ])('the answer %j to a question whose options 1 and 3 are right: %s', (answers, isRight) => {
   expect(newQuestion().isCorrectAnswer(answers)).toBe(isRight);
+});
+
+test('a question stored without a list of right answers has its single one', () => {
+  const stored = new MultipleChoiceQuestion({ correctAnswer: 2 });
+  Object.assign(stored, { z_correctAnswers: null });
+  stored.curateData();
+  expect(stored.getCorrectAnswers()).toEqual([2]);
 });
 
 test('the single correct answer follows the list', () => {

@@ -2,11 +2,9 @@ import { AppConfig } from '@/core/AppConfig';
 import { activityPath } from '@/core/base/activityPaths';
 import { parseList, parseObject } from '@/core/base/json';
 import { type JsonRequestOptions, RequestError, requestJson } from '@/core/http/requestJson';
-import type { SubmittedQuiz } from '@/core/offline/storedQuizzes';
 import { OfflineStore } from '@/core/OfflineStore';
 import { ActivityTypes } from '@/core/tables/activityTypes';
 
-import { isSubmissionQueued } from './attemptRequests';
 import { Serializer } from './format/Serializer';
 import { MultipleChoiceQuestion } from './MultipleChoiceQuestion';
 import type { QuizProgressRecord } from './QuizProgressRecord';
@@ -96,14 +94,11 @@ async function fetchQuiz(
   moduleId: number,
   headers?: JsonRequestOptions['headers'],
 ) {
-  const user = AppConfig.getAppUser();
-  const userName = user?.userName ?? '';
-  const isQueued = () => isSubmissionQueued(userName, quizId, isHostedModule, moduleId);
+  const userName = AppConfig.getAppUser()?.userName ?? '';
   const submission = await OfflineStore.retrieveDataForQuizUser(userName, quizId);
   // Or the server would offer the attempt again, and get the old answers in the middle of it.
-  if (user && AppConfig.getOnlineStatus() && (await OfflineStore.areAnswersWaiting(user, quizId)))
-    await OfflineStore.syncAnalytics(user);
-  const isServerToldOfIt = !!submission && !(await isQueued());
+  await OfflineStore.sendWorkFor(quizId);
+  const waiting = await waitingAnswers(quizId);
 
   const path = activityPath(ActivityTypes.QUIZ, quizId, { isReattempt, isHostedModule, moduleId });
   const answer = await requestJson<QuizAnswer | null>(AppConfig.getApiUrl(path), {
@@ -111,17 +106,39 @@ async function fetchQuiz(
     isOfflineEnabled: true,
   });
   if (!Array.isArray(answer?.questionAnswers)) throw new RequestError('empty');
-  if (submission && !AppConfig.getOnlineStatus()) return withSubmission(answer, submission);
+  if (submission && !AppConfig.getOnlineStatus())
+    return withSubmission(answer, parseList(submission.questionAnswers));
+  // The learner was told that it is handed in. Taken again, it would replace these answers before they arrive.
+  const handedIn = waiting.find(({ isLastAttempt }) => isLastAttempt !== undefined);
+  if (handedIn) return withSubmission(answer, handedIn.questionAnswers);
   // This answer is the stored one from now on.
-  if (isServerToldOfIt) void OfflineStore.removeDataForQuizUser(userName, quizId);
-  return answer;
+  if (submission) void OfflineStore.removeDataForQuizUser(userName, quizId);
+  const choices = waiting.at(-1);
+  return choices && answer.participantStatus !== QuizViewMode.SUBMITTED
+    ? { ...answer, participantStatus: QuizViewMode.ANSWERING, metaData: choices.metaData }
+    : answer;
 }
 
-function withSubmission(answer: QuizAnswer, submission: SubmittedQuiz): QuizAnswer {
-  const submitted = parseList<Partial<QuestionAnswerJson>>(submission.questionAnswers);
+/** Bodies of saves and submissions. */
+interface WaitingAnswers extends Pick<QuizAnswer, 'metaData'> {
+  questionAnswers: Partial<QuestionAnswerJson>[];
+  /** Only a submission says so. */
+  isLastAttempt?: boolean;
+}
+
+/** What the server has yet to hear of a quiz, oldest first. */
+async function waitingAnswers(quizId: number) {
+  const user = AppConfig.getAppUser();
+  const work = user ? await OfflineStore.workWaitingFor(user, quizId) : [];
+  return work
+    .flatMap(({ dataToSave }) => parseObject<WaitingAnswers>(dataToSave) ?? [])
+    .filter(({ questionAnswers }) => questionAnswers);
+}
+
+function withSubmission(answer: QuizAnswer, submitted: Partial<QuestionAnswerJson>[]): QuizAnswer {
   return {
     ...answer,
-    participantStatus: submission.participantStatus,
+    participantStatus: QuizViewMode.SUBMITTED,
     questionAnswers: answer.questionAnswers.map((question) => ({
       ...question,
       ...submitted.find(({ questionNo }) => questionNo === question.questionNo),

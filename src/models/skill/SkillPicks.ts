@@ -1,5 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
+import { makeListeners } from '@/core/base/makeListeners';
+
 import type { ExplorableSkillJson } from './ExplorableSkill';
 
 export type PickableSkill = ExplorableSkillJson & { skillId: number };
@@ -7,12 +9,9 @@ export type PickableSkill = ExplorableSkillJson & { skillId: number };
 /** The skills that a learner has picked to add, in that order. Both steps of the picker read it. */
 export class SkillPicks {
   private picked: readonly PickableSkill[] = [];
-  private readonly listeners = new Set<() => void>();
+  private readonly listeners = makeListeners();
 
-  subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => void this.listeners.delete(listener);
-  };
+  subscribe = this.listeners.subscribe;
 
   get = () => this.picked;
 
@@ -21,7 +20,7 @@ export class SkillPicks {
   toggle = (skill: PickableSkill) => {
     const others = this.picked.filter(({ skillId }) => skillId !== skill.skillId);
     this.picked = others.length < this.picked.length ? others : [...others, skill];
-    this.listeners.forEach((listener) => listener());
+    this.listeners.tell();
   };
 }
 

@@ -119,7 +119,7 @@ export interface HeaderParams {
 
   // Feed, teams, chat and contests
   CreateBuzzView: { onClose?: Action };
-  BuzzView: FromLink & { onGoBack?: Action };
+  BuzzView: FromLink;
   ChatWindow: {
     conversation?: { name?: string | null; profilePic?: string | null; isTeam?: boolean };
     status?: string;

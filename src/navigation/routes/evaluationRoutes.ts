@@ -41,7 +41,11 @@ export const evaluationRoutes = {
   OJT_HISTORY: { header: searchable },
   OJT_LIST: { header: standard({ text: (t) => t.ojt.ojtListTitle }) },
   OJT_OTP_VIEW: { header: standard({ title: byHeaderTitle }) },
-  OJT_WEB_VIEW: { header: standard({ title: byHeaderTitle, back: ({ params }) => params.backPress?.() }) },
+  OJT_WEB_VIEW: {
+    header: standard({ title: byHeaderTitle, back: ({ params }) => params.backPress?.() }),
+    // The page is asked first.
+    gesture: false,
+  },
   OJT_VERIFICATION_SUCCESS_VIEW: { header: null, gesture: false },
   OJT_MENTOR_COMPLETED_VIEW: { header: null, gesture: false },
 } satisfies Partial<MainRoutes>;

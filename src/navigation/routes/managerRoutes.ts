@@ -30,6 +30,9 @@ export const managerRoutes = {
       text: (t) => t.coach.performanceCoaching,
       back: ({ params }) => params.handleBack?.(),
     }),
+    // It would take along what has been written.
+    gesture: false,
+    identity: ['reporteeItem.userId'],
   },
   CoachingListView: { header: null },
   CoachingDetailsView: { header: null },

@@ -23,7 +23,12 @@ export const skillRoutes = {
   PendingSkillAssessmentListView: {
     header: standard({ title: byHeaderTitle, text: (t) => t.mySkills.skillAssessment }),
   },
-  SkillRatingListView: { header: standard({ title: byHeaderTitle }), identity: ['skillAssessmentGroupId'] },
+  SkillRatingListView: {
+    header: standard({ title: byHeaderTitle }),
+    // It would take the finger from the sliders.
+    gesture: false,
+    identity: ['skillAssessmentGroupId'],
+  },
   SkillAssessmentRequestView: {
     header: standard({ title: byHeaderTitle, text: (t) => t.mySkills.reporteeSkillAssessment }),
   },

@@ -22,13 +22,7 @@ export const socialRoutes = {
     gesture: false,
   },
   BuzzView: {
-    header: standard({
-      text: (t) => t.terms.buzz,
-      back(screen) {
-        screen.params.onGoBack?.();
-        leaveOrHomeFromLink(screen);
-      },
-    }),
+    header: standard({ text: (t) => t.terms.buzz, back: leaveOrHomeFromLink }),
     identity: ['buzzDetails.buzzPostId'],
   },
 

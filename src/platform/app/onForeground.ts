@@ -1,11 +1,12 @@
 import { getAppState, onAppStateChange } from '@/platform/app/appState';
 
-/** Tells each time that the app becomes active again. Returns the function that stops listening. */
-export function onForeground(listener: () => void): () => void {
-  let before = getAppState();
+/** Tells each time that the app becomes active again, and how long it wasn't. Returns the function that stops listening. */
+export function onForeground(listener: (awayMs: number) => void): () => void {
+  let leftAt = getAppState() === 'active' ? undefined : Date.now();
   return onAppStateChange((now) => {
-    const hasReturned = before !== 'active' && now === 'active';
-    before = now;
-    if (hasReturned) listener();
+    if (now !== 'active') return void (leftAt ??= Date.now());
+    const since = leftAt;
+    leftAt = undefined;
+    if (since !== undefined) listener(Date.now() - since);
   });
 }

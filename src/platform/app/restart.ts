@@ -1,6 +1,7 @@
 import { reloadAppAsync } from 'expo';
 
-/** Starts the app's logic again. When the platform refuses, this run simply goes on. */
-export function restart() {
-  reloadAppAsync().catch(() => {});
-}
+/**
+ * Starts the app's logic again. This run has a few moments left, in which whoever waits does nothing more. Resolves only
+ * when the platform refuses: then the run simply goes on.
+ */
+export const restart = () => new Promise<void>((goOn) => void reloadAppAsync().catch(() => goOn()));

@@ -9,7 +9,7 @@ export interface NowPlaying {
 }
 
 export interface SoundListener {
-  /** Once, when it can play. In seconds; 0 where the file doesn't say. */
+  /** When it can play, and again should the length come later. In seconds; 0 where the file doesn't say. */
   onLoad(duration: number): void;
   /** Four times a second while it plays. */
   onProgress(currentTime: number): void;

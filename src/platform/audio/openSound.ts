@@ -1,37 +1,29 @@
-import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { type AudioPlayer, createAudioPlayer } from 'expo-audio';
 
+import { originOf } from '@/platform/links/originOf';
+
+import { setAudioNeeds } from './audioMode';
 import type { OpenSound } from './Sound';
 
 const PROGRESS_INTERVAL_MS = 250;
-
-let isModeSet = false;
-
-/** Set once only: a second time would end the recorder's mode in the middle of a recording. */
-function soundInSilentMode() {
-  if (!isModeSet) setAudioModeAsync({ playsInSilentMode: true }).catch(() => {});
-  isModeSet = true;
-}
 
 /** The one player that has the lock screen. */
 let controlled: AudioPlayer | undefined;
 
 function handControlsTo(player: AudioPlayer | undefined) {
   controlled = player;
-  // The system gives its controls only to a sound that silences other apps.
-  const interruptionMode = player ? 'doNotMix' : 'mixWithOthers';
-  setAudioModeAsync({ playsInSilentMode: true, shouldPlayInBackground: !!player, interruptionMode }).catch(
-    () => {},
-  );
+  setAudioNeeds({ controls: !!player }).catch(() => {});
 }
 
 export const openSound: OpenSound = (source, listener) => {
-  soundInSilentMode();
+  setAudioNeeds().catch(() => {});
   // iOS would else end the app's audio session with each sound, and halt a video that plays beside it.
   const player = createAudioPlayer(source, {
     updateInterval: PROGRESS_INTERVAL_MS,
     keepAudioSessionActive: true,
   });
-  let isLoaded = false;
+  // Android learns the length of some files only while it loads them.
+  let knownDuration = -1;
   let isWanted = false;
   let wasHeard = false;
   // A report that was under way when it was paused still says "playing".
@@ -39,13 +31,17 @@ export const openSound: OpenSound = (source, listener) => {
 
   const subscription = player.addListener('playbackStatusUpdate', (status) => {
     if (status.error) return listener.onError();
-    if (status.isLoaded && !isLoaded) {
-      isLoaded = true;
-      listener.onLoad(Math.max(status.duration || 0, 0));
+    const duration = Math.max(status.duration || 0, 0);
+    if (status.isLoaded && duration > knownDuration) {
+      knownDuration = duration;
+      listener.onLoad(duration);
     }
     if (status.didJustFinish) return listener.onEnd();
     if (!isWanted) {
-      if (status.playing && hasFallenSilent && controlled === player) listener.onResumed();
+      // What the library has halted itself, it starts again when the app is back or a call is over.
+      const hasResumed = status.playing && hasFallenSilent;
+      if (hasResumed && controlled === player) listener.onResumed();
+      else if (hasResumed) player.pause();
       hasFallenSilent ||= !status.playing;
       return;
     }
@@ -76,7 +72,13 @@ export const openSound: OpenSound = (source, listener) => {
     showControls(nowPlaying) {
       if (controlled === player) return;
       handControlsTo(player);
-      player.setActiveForLockScreen(true, nowPlaying, { showSeekBackward: true, showSeekForward: true });
+      // The library throws for what is no whole address.
+      const artworkUrl = originOf(nowPlaying.artworkUrl ?? '') && nowPlaying.artworkUrl;
+      player.setActiveForLockScreen(
+        true,
+        { ...nowPlaying, artworkUrl },
+        { showSeekBackward: true, showSeekForward: true },
+      );
     },
     close() {
       isWanted = false;

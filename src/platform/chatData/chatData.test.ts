@@ -1,5 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 
+import { setConnected } from '@test/platform/network/network';
+
 import { issueChatToken } from '../../../sandbox/chat/chatTokens';
 import { edition } from '../../../sandbox/edition';
 import { startSandbox, type RunningSandbox } from '../../../sandbox/startSandbox';
@@ -90,6 +92,19 @@ test('signing out leaves the time, and the next user hears nothing of the last o
   await until(() => own.length === 2);
   expect(heard).toEqual([undefined]);
   expect(database().read(`acme/presence/${ASHA}`)).not.toBe(true);
+});
+
+test('on another network it connects anew, and the user is online again', async () => {
+  await signIn(ASHA);
+  const presence = `acme/presence/${ASHA}`;
+  const states: unknown[] = [];
+  chatData.watch('.info/connected', (isConnected) => states.push(isConnected));
+  chatData.keepPresence(presence);
+  await until(() => database().read(presence) === true);
+
+  [false, true].forEach(setConnected);
+  await until(() => states.length >= 4 && database().read(presence) === true);
+  expect(states).toEqual([false, true, false, true]);
 });
 
 test('what still waits when its writer signs out does not go out as the next user’s', async () => {

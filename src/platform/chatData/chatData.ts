@@ -1,13 +1,15 @@
 import type { Auth } from 'firebase/auth';
 import type { Database, DatabaseReference, Query, Unsubscribe } from 'firebase/database';
 
+import { onTimeToReconnect } from '@/platform/network/onTimeToReconnect';
+
 import type { ChatDatabase, ChatDataSettings, Newest } from './ChatDatabase';
 
 const READ_LIMIT_MS = 15_000;
 
 const library = () => require('firebase/database') as typeof import('firebase/database');
 
-let client: { auth: Auth; database: Database } | undefined;
+let client: { auth: Auth; database: Database; stopReconnecting: () => void } | undefined;
 /** Counts the sign-ins and sign-outs, so that a late one notices. */
 let turn = 0;
 let isSignedIn = false;
@@ -30,7 +32,12 @@ function connect({ sandboxUrl, ...project }: ChatDataSettings) {
   const database = library().getDatabase(app);
   // What is refused is told to whoever asked. The level holds only for the parts that are loaded by now.
   setLogLevel('error');
-  return { auth, database };
+  // After a longer time without a network it would wait for minutes until its next try.
+  const stopReconnecting = onTimeToReconnect((isNewNetwork) => {
+    if (isNewNetwork) library().goOffline(database);
+    library().goOnline(database);
+  });
+  return { auth, database, stopReconnecting };
 }
 
 const refOf = (path: string): DatabaseReference | undefined =>
@@ -156,8 +163,9 @@ async function disconnect() {
   presencePath = '';
   for (const stop of [...stops]) stop();
   if (!client) return;
-  const { auth, database } = client;
+  const { auth, database, stopReconnecting } = client;
   client = undefined;
+  stopReconnecting();
   // The database now writes what was left for this moment, while it still knows the user.
   library().goOffline(database);
   await auth.signOut();

@@ -1,4 +1,6 @@
-import { useKeepAwake as useDeviceAwake } from 'expo-keep-awake';
+import { useEffect } from 'react';
 
-/** Keeps the display on for as long as the caller is mounted. A device or browser that refuses is left alone. */
-export const useKeepAwake = () => useDeviceAwake(undefined, { suppressDeactivateWarnings: true });
+import { keepAwake } from '@/platform/device/keepAwake';
+
+/** Keeps the display on for as long as the caller is mounted. */
+export const useKeepAwake = () => useEffect(keepAwake, []);

@@ -1,7 +1,7 @@
 export interface DownloadOptions {
   headers?: Record<string, string>;
   signal?: AbortSignal;
-  /** Of the whole, from 0 to 1. Not called where the server doesn't say how much will come. */
+  /** Of the whole, from 0 to 1. Where the server doesn't say how much will come, at most at the end. */
   onProgress?: (received: number) => void;
 }
 

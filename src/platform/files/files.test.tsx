@@ -7,7 +7,7 @@ const mockPickFolder = jest.fn();
 
 jest.mock('expo-file-system', () => {
   class Entry {
-    static downloadFileAsync = (url: string) => mockDownload(url);
+    static createDownloadTask = (url: string) => ({ downloadAsync: () => mockDownload(url) });
     static async pickDirectoryAsync(start: string) {
       mockPickFolder(decodeURIComponent(start));
       return new Entry('content://downloads');
@@ -65,4 +65,12 @@ test.each([
 ])('%j is downloaded from %j', async (url, escaped) => {
   await files.download(url, '/cache/a.pdf');
   expect(mockDownload).toHaveBeenLastCalledWith(escaped);
+});
+
+test('a cancelled download ends at once, though on Android the library may never say so', async () => {
+  mockDownload.mockReturnValueOnce(new Promise(() => {}));
+  const controller = new AbortController();
+  const download = files.download('https://cdn.test/a.pdf', '/cache/a.pdf', { signal: controller.signal });
+  controller.abort();
+  await expect(download).rejects.toThrow('Aborted');
 });

@@ -31,14 +31,19 @@ export const files: FileSystem = {
   readBase64: async (path) => fileAt(path).base64(),
   writeBase64: async (path, content) => fileAt(path).write(content, { encoding: 'base64' }),
   addressOf: async (path) => toFileUri(path),
+  // A task of its own: by the library's shorter way, all other requests of an Android app wait for the file.
   async download(url, path, { onProgress, ...options } = {}) {
-    await File.downloadFileAsync(escaped(url), fileAt(path), {
+    const task = File.createDownloadTask(escaped(url), fileAt(path), {
       ...options,
-      idempotent: true,
-      ...(onProgress && {
-        onProgress: ({ bytesWritten, totalBytes }) => totalBytes > 0 && onProgress(bytesWritten / totalBytes),
-      }),
+      // In the background iOS would try for days, and never say that there is no network.
+      sessionType: 'foreground',
+      onProgress: ({ bytesWritten, totalBytes }) => totalBytes > 0 && onProgress?.(bytesWritten / totalBytes),
     });
+    // A task that is cancelled may never end on Android.
+    const cancelled = new Promise<never>((_, reject) =>
+      options.signal?.addEventListener('abort', () => reject(new Error('Aborted'))),
+    );
+    await Promise.race([cancelled, task.downloadAsync()]);
   },
   async copyToDownloads(path) {
     await copyUnderFreeName(path, await grantedDownloadsFolder());

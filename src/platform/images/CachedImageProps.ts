@@ -23,7 +23,7 @@ export interface CachedImageProps {
   style: StyleProp<ImageStyle>;
   accessibilityLabel?: string;
   testID?: string;
-  /** Phones otherwise keep no more pixels than the view has. */
+  /** Phones otherwise keep no more pixels than the view has. The view must have the picture's proportions. */
   keepsAllPixels?: boolean;
   /** The size is right in its proportions only. */
   onLoad?: (size: PictureSize) => void;

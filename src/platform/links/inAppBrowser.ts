@@ -2,6 +2,7 @@ import * as WebBrowser from 'expo-web-browser';
 import { AppState, Platform } from 'react-native';
 
 import type { BrowserResult, BrowserSettings } from './BrowserSettings';
+import { OVER_THE_APP } from './browserTab';
 
 /** On Android it takes an installed browser that can show its tabs inside other apps. */
 export async function isInAppBrowserAvailable(): Promise<boolean> {
@@ -14,6 +15,7 @@ export async function isInAppBrowserAvailable(): Promise<boolean> {
 export async function openInAppBrowser(url: string, settings: BrowserSettings): Promise<BrowserResult> {
   const isIOS = Platform.OS === 'ios';
   const result = await WebBrowser.openBrowserAsync(url, {
+    ...OVER_THE_APP,
     dismissButtonStyle: settings.dismissButtonStyle,
     toolbarColor: isIOS ? settings.preferredBarTintColor : settings.toolbarColor,
     controlsColor: settings.preferredControlTintColor,

@@ -8,5 +8,8 @@ export async function getLaunchLink(): Promise<string | undefined> {
   return link && !isSignInReturn(link) ? link : undefined;
 }
 
-/** For when the window closes. Android keeps the run alive, and would hand the link to a start by the app's icon. */
+/**
+ * For a link that has been followed, and when the window closes. Otherwise it would come again: after a restart, and
+ * on Android, which keeps the run alive, at a start by the app's icon.
+ */
 export const forgetLaunchLink = () => clearInitialURL();

@@ -9,8 +9,6 @@ import {
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 
-import { Permissions } from '@/platform/permissions/permissions';
-
 import type { LiveVideoEvent, LiveVideoProps, Reception } from './LiveVideoProps';
 import { watchSession } from './watchSession';
 
@@ -29,7 +27,7 @@ export function LiveVideo({ onEvent, receptions, published, ...access }: LiveVid
   const [streamHandlers] = useState(() => streamHandlersOf(report));
 
   // Sooner, the library would publish into a session of the same name that has ended.
-  const mayPublish = useHeadsetQuestion(!!published && isConnected);
+  const sent = isConnected ? published : undefined;
 
   useEffect(() => watchSession(sessionId, report), [sessionId, report]);
 
@@ -44,15 +42,15 @@ export function LiveVideo({ onEvent, receptions, published, ...access }: LiveVid
               .map((streamId) => <OTSubscriberView key={streamId} streamId={streamId} />)) as never
         }
       </OTSubscriber>
-      {published && mayPublish ? (
+      {sent ? (
         <OTPublisher
           style={styles.unseen}
           properties={{
-            name: published.name,
+            name: sent.name,
             publishAudio: true,
-            publishVideo: published.withVideo,
+            publishVideo: sent.withVideo,
             // Without it the camera stays off.
-            videoTrack: published.withVideo,
+            videoTrack: sent.withVideo,
             cameraPosition: 'front',
           }}
           eventHandlers={{
@@ -63,22 +61,6 @@ export function LiveVideo({ onEvent, receptions, published, ...access }: LiveVid
       ) : null}
     </OTSession>
   );
-}
-
-let headsetQuestion: Promise<void> | undefined;
-
-/**
- * True once the learner's sound is wanted and they have been asked, once in a run, for the use of a wireless
- * headset. If they refuse, the phone's own microphone takes the sound.
- */
-function useHeadsetQuestion(isSoundWanted: boolean) {
-  const [isAnswered, setAnswered] = useState(false);
-  useEffect(() => {
-    if (!isSoundWanted) return;
-    headsetQuestion ??= Permissions.requestPermissionForHeadsets();
-    void headsetQuestion.then(() => setAnswered(true));
-  }, [isSoundWanted]);
-  return isSoundWanted && isAnswered;
 }
 
 /** The library keeps the first handlers that it gets, and calls them even after the end. */

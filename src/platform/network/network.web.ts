@@ -9,3 +9,7 @@ export function onConnectionChange(listener: (isConnected: boolean) => void): ()
     window.removeEventListener('offline', tell);
   };
 }
+
+/** A browser says nothing of a change from one network to another. */
+export const onNetworkChange = (listener: () => void) =>
+  onConnectionChange((isOnline) => isOnline && listener());

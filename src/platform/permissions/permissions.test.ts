@@ -38,3 +38,15 @@ test('on iOS a download is called back at once, with nothing', () => {
   Permissions.requestPermissionForFileDownload(callback);
   expect(callback.mock.calls).toEqual([[]]);
 });
+
+test('whoever refuses only the wireless headset can speak in a class all the same', async () => {
+  jest.replaceProperty(PlatformUtils, 'version', 31);
+  jest
+    .mocked(askForPermissions)
+    .mockImplementationOnce(async (names) =>
+      Object.fromEntries(names.map((name) => [name, /BLUETOOTH/.test(name) ? 'denied' : 'granted'])),
+    );
+  const answers = await new Promise<PermissionAnswers>(Permissions.requestPermissionForClassicClass);
+  expect(Permissions.isPermissionsDenied(answers)).toBe(false);
+  expect(jest.mocked(askForPermissions).mock.lastCall?.[0]).toHaveLength(3);
+});

@@ -16,12 +16,14 @@ const android = (name: string) => `android.permission.${name}`;
 const CAMERA = android('CAMERA');
 const MICROPHONE = android('RECORD_AUDIO');
 const NOTIFICATIONS = android('POST_NOTIFICATIONS');
-const HEADSETS = android('BLUETOOTH_CONNECT');
+const HEADSET = android('BLUETOOTH_CONNECT');
 const LOCATION = ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'].map(android);
 const MEDIA = ['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'READ_MEDIA_AUDIO'].map(android);
 const EXTERNAL_STORAGE = ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(android);
 
 const storage = () => (Number(PlatformUtils.version) >= ANDROIDVERSION.ANDROID_T ? MEDIA : EXTERNAL_STORAGE);
+/** Earlier versions let every app use a wireless headset. */
+const headset = () => (Number(PlatformUtils.version) >= ANDROIDVERSION.ANDROID_S_1 ? [HEADSET] : []);
 
 const askForOne = async (name: string) => (await askForPermissions([name]))[name] ?? PermissionsStates.DENIED;
 
@@ -44,12 +46,6 @@ export const Permissions = {
   requestStoragePermissions: () => askForPermissions(storage()),
   requestPermissionForNotifications: () => stateOrDenied(NOTIFICATIONS),
 
-  /** For the sound of a live class: earlier versions let every app use a wireless headset. */
-  async requestPermissionForHeadsets() {
-    if (PlatformUtils.isAndroid() && PlatformUtils.version >= ANDROIDVERSION.ANDROID_S_1)
-      await stateOrDenied(HEADSETS);
-  },
-
   requestPermissionsForStorage(callback: Callback<PermissionAnswers>) {
     void answersOrDenied(storage()).then(callback);
   },
@@ -59,6 +55,12 @@ export const Permissions = {
   },
   requestPermissionForLiveModule(callback: Callback<PermissionAnswers>) {
     void answersOrDenied([CAMERA, MICROPHONE]).then(callback);
+  },
+  /** All in one go: each question would send the learner out of the class. Without the headset, the phone takes the sound. */
+  requestPermissionForClassicClass(callback: Callback<PermissionAnswers>) {
+    void answersOrDenied([CAMERA, MICROPHONE, ...headset()]).then(({ [HEADSET]: _, ...needed }) =>
+      callback(needed),
+    );
   },
   requestPermissionForQRCodeScanner(callback: Callback<PermissionState>) {
     void stateOrDenied(CAMERA).then(callback);

@@ -9,6 +9,8 @@ export interface MediaSettings {
   videoQuality?: 'low' | 'medium' | 'high';
   /** In seconds. */
   durationLimit?: number;
+  /** In bytes. A film that the app makes itself ends there; the device's camera knows no such limit. */
+  sizeLimit?: number;
   allowsEditing?: boolean;
 }
 
@@ -33,6 +35,8 @@ export interface PickedDocument {
 
 /** Each gives one item, nothing when the user backs out, and rejects when the device fails or refuses. */
 export interface DevicePickers {
+  /** Whether the camera keeps to a film's `videoQuality`. Where it doesn't, the app must film by itself. */
+  readonly limitsFilms: boolean;
   camera(settings: MediaSettings): Promise<PickedMedia | undefined>;
   library(settings: MediaSettings): Promise<PickedMedia | undefined>;
   document(mimeFilter: string): Promise<PickedDocument | undefined>;

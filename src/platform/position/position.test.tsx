@@ -1,6 +1,8 @@
+import { setAppState } from '@test/platform/app/appState';
 import {
   enableNetworkProviderAsync,
   getCurrentPositionAsync,
+  hasServicesEnabledAsync,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
 
@@ -13,23 +15,53 @@ jest.mock('expo-location', () => ({
   requestForegroundPermissionsAsync: jest.fn(async () => ({ granted: true })),
   enableNetworkProviderAsync: jest.fn(async () => {}),
   getLastKnownPositionAsync: async () => null,
+  hasServicesEnabledAsync: jest.fn(async () => true),
   getCurrentPositionAsync: jest.fn(),
 }));
 
 const LIMITS = { timeout: 20, maximumAge: 1000 };
 const readFix = getCurrentPositionAsync as jest.Mock;
 
-test('the position is read even when the user declines to switch location on', async () => {
-  const coords = { latitude: 18.5, longitude: 73.8 };
-  jest.mocked(enableNetworkProviderAsync).mockRejectedValueOnce(new Error('Declined'));
-  readFix.mockResolvedValueOnce({ coords, mocked: true });
+const coords = { latitude: 18.5, longitude: 73.8 };
+
+test('the position is read even when the user declines to switch location on, and they are asked once', async () => {
+  const offer = jest.mocked(enableNetworkProviderAsync).mockRejectedValueOnce(new Error('Declined'));
+  readFix.mockResolvedValue({ coords, mocked: true });
   expect(await getCurrentPosition(LIMITS)).toEqual({ coords, isMocked: true });
+  await getCurrentPosition(LIMITS);
+  expect(offer).toHaveBeenCalledTimes(1);
+
+  // Without any fix to hope for, the offer is the way on.
+  jest.mocked(hasServicesEnabledAsync).mockResolvedValueOnce(false);
+  await getCurrentPosition(LIMITS);
+  expect(offer).toHaveBeenCalledTimes(2);
+});
+
+test('an app that is put away meanwhile looks again when it is back, and only then', async () => {
+  readFix.mockReset().mockReturnValueOnce(new Promise(() => {}));
+  const position = getCurrentPosition(LIMITS);
+  await new Promise((resolve) => setTimeout(resolve, LIMITS.timeout / 2));
+  setAppState('background');
+  await new Promise((resolve) => setTimeout(resolve, LIMITS.timeout * 2));
+  expect(readFix).toHaveBeenCalledTimes(1);
+
+  readFix.mockResolvedValueOnce({ coords });
+  setAppState('active');
+  expect(await position).toEqual({ coords, isMocked: false });
 });
 
 test.each([
   [
     'PERMISSION_DENIED',
     () => (requestForegroundPermissionsAsync as jest.Mock).mockResolvedValueOnce({ granted: false }),
+  ],
+  [
+    'PERMISSION_DENIED',
+    () =>
+      (requestForegroundPermissionsAsync as jest.Mock).mockResolvedValueOnce({
+        granted: true,
+        ios: { accuracy: 'reduced' },
+      }),
   ],
   ['TIMEOUT', () => readFix.mockReturnValueOnce(new Promise(() => {}))],
   [

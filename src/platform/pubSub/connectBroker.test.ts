@@ -1,6 +1,8 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { WebSocket } from 'ws';
 
+import { setConnected } from '@test/platform/network/network';
+
 import { startSandbox, type RunningSandbox } from '../../../sandbox/startSandbox';
 import { connectBroker } from './connectBroker';
 import type { PubSubClient } from './PubSub';
@@ -75,3 +77,16 @@ test('while the broker is away a question fails; when it is back, so are the sub
   await until(() => sandbox.broker.hereNow(['class']).length);
   expect(sandbox.broker.hereNow(['class'])).toMatchObject([{ uuid: 'asha' }]);
 }, 20_000);
+
+test('on another network it connects anew, since the last one may have gone without a word', async () => {
+  const asha = connect('asha');
+  asha.subscribe(['class']);
+  await asha.hereNow([]);
+  const onLeave = jest.fn();
+  sandbox.broker.join('tara', onLeave).subscribe(['class'], { withPresence: true });
+
+  [false, true].forEach(setConnected);
+  await asha.hereNow([]);
+  await until(() => onLeave.mock.calls.length);
+  expect(sandbox.broker.hereNow(['class'])).toMatchObject([{ uuid: 'tara' }, { uuid: 'asha' }]);
+});

@@ -1,3 +1,5 @@
+import { onTimeToReconnect } from '@/platform/network/onTimeToReconnect';
+
 import type { BrokerFrame, ClientFrame, Question } from './BrokerFrames';
 import type { ConnectPubSub, Occupant } from './PubSub';
 
@@ -11,6 +13,11 @@ export const connectBroker: ConnectPubSub = ({ brokerUrl, uuid }, listener) => {
   let lastQuestionId = 0;
   let retry: ReturnType<typeof setTimeout> | undefined;
   let socket = open();
+  const stopReconnecting = onTimeToReconnect((isNewNetwork) => {
+    if (!isNewNetwork && socket.readyState !== WebSocket.CLOSED) return;
+    drop();
+    socket = open();
+  });
 
   function open() {
     const opening = new WebSocket(`${brokerUrl}?uuid=${encodeURIComponent(uuid)}`);
@@ -50,6 +57,13 @@ export const connectBroker: ConnectPubSub = ({ brokerUrl, uuid }, listener) => {
     unsent.length = 0;
   }
 
+  function drop() {
+    clearTimeout(retry);
+    socket.onopen = socket.onmessage = socket.onclose = null;
+    socket.close();
+    giveUpWaiting();
+  }
+
   return {
     subscribe(channels, subscription) {
       const frame: ClientFrame = { type: 'subscribe', channels, ...subscription };
@@ -60,10 +74,8 @@ export const connectBroker: ConnectPubSub = ({ brokerUrl, uuid }, listener) => {
     hereNow: (channels) => ask({ type: 'hereNow', channels }) as Promise<Occupant[]>,
     storedMessages: (channel, from, to) => ask({ type: 'storedMessages', channel, from, to }),
     close() {
-      clearTimeout(retry);
-      socket.onmessage = socket.onclose = null;
-      socket.close();
-      giveUpWaiting();
+      stopReconnecting();
+      drop();
     },
   };
 };

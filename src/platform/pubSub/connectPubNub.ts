@@ -1,5 +1,7 @@
 import PubNub from 'pubnub';
 
+import { onTimeToReconnect } from '@/platform/network/onTimeToReconnect';
+
 import type { ConnectPubSub } from './PubSub';
 
 const PAGE_SIZE = 100;
@@ -16,15 +18,18 @@ export const connectPubNub: ConnectPubSub = (settings, listener) => {
     presenceTimeout,
     ssl: true,
     ...(origin && { origin }),
-    // Without these two, the subscriptions end for good in the first tunnel.
-    restore: true,
-    autoNetworkDetection: true,
   });
   pubnub.addListener({
     message: ({ channel, publisher, message }) => listener.onMessage({ channel, publisher, message }),
     presence(event) {
       if (event.action === 'leave') listener.onLeave({ channel: event.channel, uuid: event.uuid });
     },
+  });
+  // It gives up after a few tries, and at once when the system aborts its request: it takes that for its own doing.
+  const stopReconnecting = onTimeToReconnect(() => {
+    // "Offline", so that nobody is told that this client has left.
+    pubnub.disconnect(true);
+    pubnub.reconnect();
   });
 
   return {
@@ -62,6 +67,7 @@ export const connectPubNub: ConnectPubSub = (settings, listener) => {
       return pages.flat();
     },
     close() {
+      stopReconnecting();
       pubnub.removeAllListeners();
       pubnub.unsubscribeAll();
       pubnub.destroy();

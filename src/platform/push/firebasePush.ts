@@ -154,13 +154,20 @@ const HIDDEN = {
 const isPushed = ({ request: { trigger } }: Shown) =>
   !!trigger && 'type' in trigger && trigger.type === 'push';
 
+/** A message in the background gives the app 25 seconds. What comes later shows at the next start. */
+const PICTURE_LIMIT_MS = 15_000;
+
 /** The system takes the file over. Without it the notification still has its text. */
 async function attachmentOf(picture: string): Promise<LocalAttachment[] | undefined> {
   const path = `${files.cacheFolder()}/notification-${Date.now()}.${/\.(png|gif)\b/i.exec(picture)?.[1] ?? 'jpg'}`;
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), PICTURE_LIMIT_MS);
   try {
-    await files.download(picture, path);
+    await files.download(picture, path, { signal: limit.signal });
     return [{ identifier: 'picture', url: await files.addressOf(path), type: null }];
   } catch {
     return undefined;
+  } finally {
+    clearTimeout(timer);
   }
 }

@@ -1,4 +1,6 @@
 export interface Recording {
+  /** How much it has recorded. It halts during a call, and while the app isn't in front. */
+  getSeconds(): number;
   /** Ends it and writes its file, over one that lies there. Rejects when nothing could be recorded. */
   stop(): Promise<void>;
   /** Ends it and keeps nothing. Never rejects. */

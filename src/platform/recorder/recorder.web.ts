@@ -1,5 +1,6 @@
 import { files } from '@/platform/files/files';
 
+import { setMicrophoneOpen } from './microphone';
 import { VOICE, type VoiceRecorder } from './VoiceRecorder';
 
 const openMicrophone = async () =>
@@ -25,13 +26,17 @@ export const recorder: VoiceRecorder = {
     const tape = new MediaRecorder(microphone, { audioBitsPerSecond: VOICE.bitRate });
     const sound = new Promise<Blob>((resolve) => (tape.ondataavailable = ({ data }) => resolve(data)));
     tape.start();
+    setMicrophoneOpen(true);
+    const startedAt = Date.now();
 
     function end() {
       tape.stop();
       close(microphone);
+      setMicrophoneOpen(false);
       return sound;
     }
     return {
+      getSeconds: () => (Date.now() - startedAt) / 1000,
       stop: async () => save(await end(), path),
       discard: async () => void end(),
     };

@@ -1,3 +1,5 @@
+import { OVER_THE_APP } from '@/platform/links/browserTab';
+
 import type { Authorize } from './OpenId';
 
 export const authorize: Authorize = async ({ provider, clientId, redirectUri = '', scopes }) => {
@@ -8,7 +10,7 @@ export const authorize: Authorize = async ({ provider, clientId, redirectUri = '
   // The browser remembers who signed in last, and phones are shared: choosing an account must not be enough. Only iOS
   // has a private session besides.
   const request = new AuthRequest({ clientId, redirectUri, scopes, prompt: Prompt.Login });
-  const result = await request.promptAsync(endpoints, { preferEphemeralSession: true });
+  const result = await request.promptAsync(endpoints, { preferEphemeralSession: true, ...OVER_THE_APP });
   if (result.type === 'error') throw result.error ?? new Error('The provider refused the sign-in.');
   if (result.type !== 'success') return 'cancelled';
 

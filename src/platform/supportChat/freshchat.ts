@@ -1,3 +1,4 @@
+import { deskToken } from './deskToken';
 import type { FreshchatSettings, SupportDesk } from './SupportDesk';
 
 const library = () => require('react-native-freshchat-sdk') as typeof import('react-native-freshchat-sdk');
@@ -32,8 +33,9 @@ export const freshchat: SupportDesk<FreshchatSettings> = {
     notifications.priority = FreshchatNotificationConfig.NotificationPriority.PRIORITY_HIGH;
     notifications.notificationSoundEnabled = false;
     Freshchat.setNotificationConfig(notifications);
-    if (pushToken) Freshchat.setPushRegistrationToken(pushToken);
     restoreConversations(identity);
+    const token = await deskToken(pushToken);
+    if (token) Freshchat.setPushRegistrationToken(token);
   },
 
   open(tags = []) {

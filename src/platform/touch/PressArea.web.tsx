@@ -17,7 +17,6 @@ const BUTTON = 'button generic' as Role;
 export function PressArea({
   feedback,
   feedbackColor,
-  useForeground: _washIsAlwaysInFront,
   accessibilityRole,
   role = accessibilityRole as Role,
   hitSlop,

@@ -10,6 +10,4 @@ export interface PressAreaProps extends Omit<PressableProps, 'style' | 'children
   feedback: PressFeedback;
   /** The colour of the ripple, or of the highlight's underlay. */
   feedbackColor: string;
-  /** The ripple lies over the content instead of under it. */
-  useForeground?: boolean;
 }

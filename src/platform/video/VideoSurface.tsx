@@ -14,11 +14,16 @@ import {
 } from 'react';
 import { AppState, Platform, StyleSheet } from 'react-native';
 
+import { useIsStartCovered } from '@/platform/app/startCover';
+import { useIsMicrophoneOpen } from '@/platform/recorder/microphone';
+
 import { openVideoFeed } from './openVideoFeed';
 import { SeekWatch } from './SeekWatch';
-import type { VideoFeed, VideoSurfaceProps } from './VideoSurfaceProps';
+import type { VideoFeed, VideoSize, VideoSurfaceProps } from './VideoSurfaceProps';
 
 const BUFFERING = { preferredForwardBufferDuration: 25, minBufferForPlayback: 2.5 };
+/** For a first picture. A chat has some fifteen players, whose data would fill the memory that Android gives an app. */
+const RESTING = { preferredForwardBufferDuration: 1, minBufferForPlayback: 1 };
 /** A player also halts for a moment when it seeks, runs out of data or ends. */
 const INTERRUPTION_MS = 300;
 /** Among the notifications and on the lock screen. */
@@ -35,13 +40,14 @@ export function VideoSurface({
   muted,
   rate = 1,
   playsInBackground = false,
+  loadsAhead = false,
   progressIntervalMs = 250,
   renditionHeight,
   ...owner
 }: VideoSurfaceProps) {
   const player = useVideoPlayer(null, (created) => {
     created.timeUpdateEventInterval = progressIntervalMs / 1000;
-    created.bufferOptions = BUFFERING;
+    created.bufferOptions = RESTING;
     // Android's player would else raise the voices along with the speed.
     created.preservesPitch = true;
   });
@@ -49,18 +55,33 @@ export function VideoSurface({
   const feed = useRef<VideoFeed>(null);
   const [isLoaded, setIsLoaded] = useState(false);
   const [seekWatch] = useState(() => new SeekWatch(player));
-  const shouldPlay = (useIsAppActive() || playsInBackground) && isLoaded && !paused;
+  const isMicrophoneOpen = useIsMicrophoneOpen();
+  const isCovered = useIsStartCovered();
+  const isWanted = (useIsAppActive() || playsInBackground) && isLoaded && !paused && !isCovered;
+  const shouldPlay = isWanted && !isMicrophoneOpen;
 
   const onLoadStart = useEffectEvent(() => owner.onLoadStart?.({ uri }));
   const onError = useEffectEvent((error: Error) => owner.onError?.(error));
   const onInterrupted = useEffectEvent(() => owner.onInterrupted?.());
   const onSeek = useEffectEvent((currentTime: number) => owner.onSeek?.({ currentTime }));
+  const onSize = useEffectEvent((size: VideoSize) => owner.onSize?.(size));
   const open = useEffectEvent(() =>
-    openVideoFeed(player, view.current, uri, (error) => onError(error), { headers, metadata: { title } }),
+    openVideoFeed(
+      player,
+      view.current,
+      uri,
+      { onSize: (size) => onSize(size), onError: (error) => onError(error) },
+      { headers, metadata: { title } },
+    ),
   );
 
   useImperativeHandle(ref, () => ({ seek: (seconds) => seekWatch.seek(seconds) }), [seekWatch]);
   useEffect(() => seekWatch.listen((seconds) => onSeek(seconds)), [seekWatch]);
+
+  const loadsMuch = loadsAhead || !paused;
+  useEffect(() => {
+    if (loadsMuch) Object.assign(player, { bufferOptions: BUFFERING });
+  }, [player, loadsMuch]);
 
   useEffect(() => {
     onLoadStart();
@@ -72,8 +93,13 @@ export function VideoSurface({
   useEffect(() => feed.current?.setRenditionHeight(renditionHeight), [renditionHeight]);
 
   useEffect(() => {
-    Object.assign(player, { muted });
+    if (isWanted && isMicrophoneOpen) onInterrupted();
+  }, [isWanted, isMicrophoneOpen]);
+
+  useEffect(() => {
     if (!shouldPlay) return player.pause();
+    // Only now: on iOS it takes over the phone's audio, even from a recording.
+    Object.assign(player, { muted });
     feed.current?.play().then((isAllowed) => isAllowed || onInterrupted());
     return watchForHalt(player, () => onInterrupted());
   }, [player, shouldPlay, muted]);
@@ -84,18 +110,16 @@ export function VideoSurface({
   }, [player, shouldPlay, rate]);
 
   useEffect(() => {
-    Object.assign(player, {
-      staysActiveInBackground: playsInBackground,
-      // Android silences an app in the background within minutes, unless it shows its controls.
-      showNowPlayingNotification: playsInBackground && hasControlsOutside,
-    });
+    Object.assign(player, { staysActiveInBackground: playsInBackground });
+    // Android silences an app in the background within minutes, unless it shows its controls.
+    if (hasControlsOutside) Object.assign(player, { showNowPlayingNotification: playsInBackground });
   }, [player, playsInBackground]);
 
   useEventListener(player, 'statusChange', ({ status, error }) => {
     if (status === 'error') owner.onError?.(new Error(error?.message));
     if (status !== 'readyToPlay' || isLoaded) return;
     setIsLoaded(true);
-    owner.onLoad?.({ duration: player.duration, naturalSize: feed.current?.naturalSize() });
+    owner.onLoad?.({ duration: player.duration });
   });
   useEventListener(player, 'timeUpdate', ({ currentTime, bufferedPosition }) => {
     if (!shouldPlay || seekWatch.isSeeking) return;
@@ -139,7 +163,9 @@ function watchForHalt(player: VideoPlayer, onHalt: () => void) {
   let check: ReturnType<typeof setTimeout> | undefined;
   const subscription = player.addListener('playingChange', ({ isPlaying }) => {
     clearTimeout(check);
-    if (!isPlaying) check = setTimeout(() => player.status === 'readyToPlay' && onHalt(), INTERRUPTION_MS);
+    if (isPlaying) return;
+    // By then it may play again, with the news of it still under way.
+    check = setTimeout(() => player.status === 'readyToPlay' && !player.playing && onHalt(), INTERRUPTION_MS);
   });
   return () => {
     clearTimeout(check);

@@ -26,11 +26,15 @@ export interface VideoSurfaceProps {
   playsInBackground?: boolean;
   /** 250 unless told otherwise. */
   progressIntervalMs?: number;
+  /** It loads ahead before it first plays. Others load no more than a first picture until then. */
+  loadsAhead?: boolean;
   /** Holds a stream to its rendition of this many lines. Without it, the connection decides. */
   renditionHeight?: number;
   onLoadStart?: (event: { uri: string }) => void;
-  /** Once, when it can play. Sound alone has no size. */
-  onLoad?: (event: { duration: number; naturalSize?: VideoSize }) => void;
+  /** Once, when it can play. */
+  onLoad?: (event: { duration: number }) => void;
+  /** The picture's proportions, about when it has loaded. Sound alone has none. */
+  onSize?: (size: VideoSize) => void;
   /** While it plays, but not during a seek. How far it has loaded isn't always known. */
   onProgress?: (event: { currentTime: number; playableDuration?: number }) => void;
   /** The latest seek has arrived at its target. */
@@ -39,11 +43,16 @@ export interface VideoSurfaceProps {
   onError?: (error: Error) => void;
   /**
    * The system has stopped it, or won't let it start with sound: a call, another app's music, headphones
-   * pulled out, a browser that waits for a first tap. It tries again when `paused` or `muted` changes.
+   * pulled out, a voice recording, a browser that waits for a first tap. It tries again when `paused` or `muted` changes.
    */
   onInterrupted?: () => void;
   /** Android's own controls want a paused one to go on. It rests until `paused` changes. */
   onResumed?: () => void;
+}
+
+export interface VideoFeedListener {
+  onSize(size: VideoSize): void;
+  onError(error: Error): void;
 }
 
 /** What phones and the browser do differently to a player. */
@@ -51,7 +60,6 @@ export interface VideoFeed {
   /** False when the system refuses. */
   play(): Promise<boolean>;
   setRenditionHeight(height: number | undefined): void;
-  naturalSize(): VideoSize | undefined;
   close(): void;
 }
 

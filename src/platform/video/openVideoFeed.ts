@@ -1,9 +1,16 @@
-import type { VideoPlayer, VideoSource, VideoSourceObject } from 'expo-video';
+import type { VideoPlayer, VideoSource, VideoSourceObject, VideoTrack } from 'expo-video';
 
 import { narrowPlaylist } from './narrowPlaylist';
-import { isHlsAddress, type VideoFeed, type VideoSurfaceProps } from './VideoSurfaceProps';
+import {
+  isHlsAddress,
+  type VideoFeed,
+  type VideoFeedListener,
+  type VideoSurfaceProps,
+} from './VideoSurfaceProps';
 
 const PLAYLIST_TIME_LIMIT_MS = 15_000;
+/** Of a frame that only tells its proportions. */
+const SMALL = { maxWidth: 320, maxHeight: 320 };
 
 type RequestHeaders = VideoSurfaceProps['headers'];
 type SourceExtras = Pick<VideoSourceObject, 'headers' | 'metadata'>;
@@ -13,7 +20,7 @@ export function openVideoFeed(
   player: VideoPlayer,
   _view: unknown,
   uri: string,
-  onError: (error: Error) => void,
+  { onSize, onError }: VideoFeedListener,
   extras: SourceExtras = {},
 ): VideoFeed {
   const allRenditions: VideoSource = { uri, ...extras, contentType: isHlsAddress(uri) ? 'hls' : 'auto' };
@@ -33,6 +40,12 @@ export function openVideoFeed(
     }
   }
 
+  // An iPhone knows the tracks only after the player has said that it is ready.
+  const tracks = player.addListener('sourceLoad', async ({ availableVideoTracks: [track] }) => {
+    const size = track && (await sizeSeen(player, track, uri));
+    if (size && isOpen) onSize(size);
+  });
+
   load(undefined);
   return {
     async play() {
@@ -44,11 +57,25 @@ export function openVideoFeed(
       wantedHeight = height;
       load(height);
     },
-    naturalSize: () => (player.videoTrack ?? player.availableVideoTracks[0])?.size,
     close() {
       isOpen = false;
+      tracks.remove();
     },
   };
+}
+
+/** A film that was taken upright lies on its side in its file, and so the track has it. A frame of it stands. */
+async function sizeSeen(player: VideoPlayer, track: VideoTrack, uri: string) {
+  if (!uri.startsWith('file:')) return track.size;
+  try {
+    const [frame] = await player.generateThumbnailsAsync([0], SMALL);
+    if (!frame) return track.size;
+    const { width, height } = frame;
+    frame.release();
+    return { width, height };
+  } catch {
+    return track.size;
+  }
 }
 
 /** The player can't be told a rendition, so it gets a playlist that has no other. Only Android reads these. */
@@ -64,7 +91,8 @@ function fetchPlaylist(uri: string, headers: RequestHeaders) {
   const request = new AbortController();
 
   async function read() {
-    const response = await fetch(uri, { headers, signal: request.signal });
+    // A phone's own cookies would take the place of the one that the headers bring.
+    const response = await fetch(uri, { headers, credentials: headers && 'omit', signal: request.signal });
     if (!response.ok) throw new Error(`The playlist was answered with status ${response.status}.`);
     const text = await response.text();
     if (!text) throw new Error('The playlist is empty.');

@@ -2,7 +2,7 @@ import type { VideoPlayer } from 'expo-video';
 import type HlsPlayer from 'hls.js';
 import type { RefObject } from 'react';
 
-import { isHlsAddress, type VideoFeed } from './VideoSurfaceProps';
+import { isHlsAddress, type VideoFeed, type VideoFeedListener } from './VideoSurfaceProps';
 
 /** hls.js's number for "by the connection", and what `findIndex` gives for no match. */
 const ANY_LEVEL = -1;
@@ -12,7 +12,7 @@ export function openVideoFeed(
   player: VideoPlayer,
   view: unknown,
   uri: string,
-  onError: (error: Error) => void,
+  { onSize, onError }: VideoFeedListener,
   _extras?: object,
 ): VideoFeed {
   const video = (view as { nativeRef: RefObject<HTMLVideoElement> }).nativeRef.current;
@@ -51,6 +51,11 @@ export function openVideoFeed(
     video.src = uri;
   }
 
+  function tellSize() {
+    if (video.videoWidth) onSize({ width: video.videoWidth, height: video.videoHeight });
+  }
+  video.addEventListener('loadedmetadata', tellSize);
+
   if (isHlsAddress(uri)) openStream().catch(onError);
   else openDirectly();
 
@@ -65,10 +70,9 @@ export function openVideoFeed(
       wantedHeight = height;
       applyHeight();
     },
-    naturalSize: () =>
-      video.videoWidth ? { width: video.videoWidth, height: video.videoHeight } : undefined,
     close() {
       isOpen = false;
+      video.removeEventListener('loadedmetadata', tellSize);
       // In the browser nothing else stops the player's clock, or the download.
       player.timeUpdateEventInterval = 0;
       hls?.destroy();

@@ -1,14 +1,17 @@
 import type { Ref } from 'react';
 import type { NativeScrollEvent } from 'react-native';
 
-/** A page at an http or https address, with the origins that may talk to the app; or a page of the app's own making. */
-export type PageSource = { url: string; origins: readonly string[] } | { html: string };
+/**
+ * A page at an http or https address, with the origins that may talk to the app; or a page of the app's own making.
+ * `embedder` is the site that shows it, for pages that ask: a web view names none by itself. A browser names the app's.
+ */
+export type PageSource = { url: string; origins: readonly string[]; embedder?: string } | { html: string };
 
 /**
- * How a message reaches the page's listener: as a window message holding the object, as one holding its JSON
- * text, or as the web view's own message (JSON text, on Android an event of the document).
+ * How a message reaches the page's listener: as a window message holding the object, or as the web view's own message
+ * (JSON text, on Android an event of the document).
  */
-export type MessageForm = 'object' | 'text' | 'webView';
+export type MessageForm = 'object' | 'webView';
 
 export interface EmbeddedPageHandle {
   /** Only a trusted page gets it. */
@@ -41,6 +44,8 @@ export interface PageOptions {
   scrollEnabled?: boolean;
   /** Asked before the view goes to an address; false keeps it where it is. Only iOS tells a tapped link from a redirect. */
   shouldLoad?: (url: string, isTapped?: boolean) => boolean;
+  /** A link that asks for a new window. False lets the page itself go there, as all do without this. Phones. */
+  takesWindow?: (url: string) => boolean;
   onNavigate?: (place: { url: string; canGoBack: boolean }) => void;
   /** Phones. */
   onScroll?: (event: { nativeEvent: Omit<NativeScrollEvent, 'zoomScale'> }) => void;
@@ -55,6 +60,10 @@ export interface EmbeddedPageProps extends PageOptions {
   title?: string;
   /** Runs after each load, in any page, trusted or not: it must hold no secret. */
   script?: string;
+  /** What to load in place of an address that the page leads to. Phones. */
+  redirect?: (url: string) => string;
+  /** A link that no web view can load: a mail, a call, a payment. Phones. */
+  onAppLink?: (link: string) => void;
   /** What a trusted page has sent: a text, in the browser any value. */
   onMessage: (data: unknown) => void;
   /** With the address at which the load has ended; in the browser, with the one that was opened. */

@@ -3,9 +3,9 @@ import type { MessageForm } from './EmbeddedPageProps';
 /** The script that hands a message to the listeners of the page in which it runs. */
 export function deliveryScript(message: object, form: MessageForm, target: 'window' | 'document'): string {
   const json = JSON.stringify(message);
-  const text = JSON.stringify(json);
-  if (form === 'webView') return `${target}.dispatchEvent(new MessageEvent('message', { data: ${text} }));`;
-  return `window.postMessage(${form === 'object' ? json : text}, '*');`;
+  return form === 'webView'
+    ? `${target}.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(json)} }));`
+    : `window.postMessage(${json}, '*');`;
 }
 
 /**

@@ -53,12 +53,12 @@ async function storedAnswers() {
 
 /** Beside the same requests sent one after the other, without a queue. */
 async function replay(user: AuthenticatedUser) {
-  const { userName } = user;
+  const { dbPointer, userName } = user;
   const url = AppConfig.getApiUrl('api/system/updateUserSession');
   const bodies = listOf(1000, () => JSON.stringify({ isLoggedOut: false, lastLoggedinMode: 2 }));
   await Promise.all(
     bodies.map((dataToSave) =>
-      OfflineStore.persistSyncData({ userName, serviceUrl: url, callType: 'POST', dataToSave }),
+      OfflineStore.persistSyncData({ dbPointer, userName, serviceUrl: url, callType: 'POST', dataToSave }),
     ),
   );
 

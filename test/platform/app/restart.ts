@@ -1,1 +1,2 @@
-export const restart = jest.fn();
+/** As on a device that refuses. */
+export const restart = jest.fn(async () => {});

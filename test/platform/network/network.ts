@@ -14,3 +14,6 @@ export function onConnectionChange(listener: (isConnected: boolean) => void) {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
+
+export const onNetworkChange = (listener: () => void) =>
+  onConnectionChange((isOnline) => isOnline && listener());

@@ -9,7 +9,9 @@ export const recorder = {
   requestPermission: jest.fn(async () => true),
   start: jest.fn(async (path: string): Promise<Recording> => {
     microphone.isListening = true;
+    const startedAt = Date.now();
     return {
+      getSeconds: () => (Date.now() - startedAt) / 1000,
       async stop() {
         microphone.isListening = false;
         disk.set(path, 'sound');

@@ -8,7 +8,8 @@ const PICKED = 'file:///picked';
 const keyOf = (uri: string) => uri.replace(/\/$/, '');
 
 /** Files in memory. As on a phone, nothing can be written into a folder that isn't there. */
-export const expoFileSystem: NativeLibrary = ({ files, network, engine }) => {
+export const expoFileSystem: NativeLibrary = (phone) => {
+  const { files, network, engine } = phone;
   for (const folder of [DOCUMENTS, CACHE, PICKED]) files.set(folder, 'folder');
 
   function put(key: string, content: Uint8Array | 'folder', makesFolders = false) {
@@ -79,12 +80,32 @@ export const expoFileSystem: NativeLibrary = ({ files, network, engine }) => {
     }
   }
 
+  /** Makes the folders that are missing, and writes over an older file. */
+  class FileSystemDownloadTask extends Emitter {
+    cancel = () => {};
+
+    async start(url: string, to: Entry, { headers }: { headers?: Record<string, string> } = {}) {
+      const cancelled = new Promise<never>((_, reject) => {
+        this.cancel = () => {
+          if (phone.platform === 'ios') return reject(new engine.Error('The download was cancelled.'));
+          // Android stops between two pieces, and tells nobody.
+          put(to.uri, new Uint8Array(), true);
+        };
+      });
+      const { status, bytes } = await Promise.race([cancelled, network.request(url, { headers })]);
+      if (status < 200 || status >= 300) throw new engine.Error(`HTTP ${status}`);
+      put(to.uri, bytes, true);
+      this.emit('progress', { bytesWritten: bytes.length, totalBytes: bytes.length });
+      return to.uri;
+    }
+  }
+
   return {
     expoModules: {
       FileSystem: {
         FileSystemFile,
         FileSystemDirectory,
-        FileSystemDownloadTask: class extends Emitter {},
+        FileSystemDownloadTask,
         FileSystemUploadTask: class extends Emitter {},
         documentDirectory: `${DOCUMENTS}/`,
         cacheDirectory: `${CACHE}/`,
@@ -93,12 +114,8 @@ export const expoFileSystem: NativeLibrary = ({ files, network, engine }) => {
           isDirectory: files.get(keyOf(uri)) === 'folder',
         }),
         pickDirectoryAsync: async () => ({ uri: PICKED }),
-        async downloadFileAsync(url: string, to: Entry, options?: { headers?: Record<string, string> }) {
-          const { status, bytes } = await network.request(url, { headers: options?.headers });
-          if (status >= 400) throw new engine.Error(`The download was answered with status ${status}.`);
-          put(to.uri, bytes);
-          return to.uri;
-        },
+        downloadFileAsync: () =>
+          phone.fault('downloadFileAsync keeps all other requests of an Android app waiting: use a task'),
       },
       ExponentFileSystem: null,
     },

@@ -2,7 +2,7 @@ import { Emitter } from '../Emitter';
 import type { NativeLibrary } from '../NativeLibrary';
 
 /** Every picture loads, and isn't asked for. */
-export const expoImage: NativeLibrary = () => {
+export const expoImage: NativeLibrary = ({ platform, fault }) => {
   const shown = new Map<number, string>();
   return {
     expoModules: {
@@ -11,7 +11,9 @@ export const expoImage: NativeLibrary = () => {
     },
     views: {
       ViewManagerAdapter_ExpoImage: {
-        onProps({ tag, reactProps: { source, onLoad } }) {
+        onProps({ tag, reactProps: { source, onLoad, allowDownscaling } }) {
+          if (platform === 'android' && allowDownscaling === false)
+            fault('Android ends the app if this picture has more than 26 megapixels');
           const url = source?.[0]?.uri;
           if (!url || shown.get(tag) === url) return;
           shown.set(tag, url);

@@ -13,7 +13,7 @@ export const expoUpdates: NativeLibrary = (phone) => ({
       initialContext: {},
       checkForUpdateAsync: async () => ({ isAvailable: false, isRollBackToEmbedded: false }),
       fetchUpdateAsync: async () => ({ isNew: false, isRollBackToEmbedded: false }),
-      reload: async () => void phone.clock.after(0, () => phone.launch()),
+      reload: async () => void phone.clock.after(0, () => phone.reload()),
     },
   },
 });

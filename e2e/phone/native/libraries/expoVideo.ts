@@ -14,7 +14,6 @@ export const expoVideo: NativeLibrary = ({ clock }) => {
     currentTime = 0;
     duration = 60;
     playbackRate = 1;
-    videoTrack = { size: { width: 1280, height: 720 } };
 
     play() {
       this.setPlaying(true);
@@ -31,7 +30,12 @@ export const expoVideo: NativeLibrary = ({ clock }) => {
       clock.after(LOADING_MS, () => {
         this.status = 'readyToPlay';
         this.emit('statusChange', { status: this.status });
+        this.emit('sourceLoad', { availableVideoTracks: [{ size: { width: 1280, height: 720 } }] });
       });
+    }
+
+    async generateThumbnailsAsync() {
+      return [Object.assign(new Emitter(), { width: 320, height: 180 })];
     }
 
     private setPlaying(isPlaying: boolean) {

@@ -1,14 +1,18 @@
 import type { ViewBehaviour } from '../../device/Screen';
+import { isPickerLeaving } from '../leavingPicker';
 import { constants, type NativeLibrary } from '../NativeLibrary';
 
 const ANDROID_BUTTONS = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 };
 
 /** The system's alerts, and the window of a `Modal`. */
-export const reactNativeDialogs: NativeLibrary = ({ screen, platform }) => {
+export const reactNativeDialogs: NativeLibrary = (phone) => {
+  const { screen, platform } = phone;
   const modal: ViewBehaviour = {
     onProps(view, before) {
       if (view.props.visible === before?.visible) return;
-      if (view.props.visible) screen.send(view, 'topShow');
+      if (view.props.visible && isPickerLeaving(phone))
+        phone.fault('iOS never shows a dialogue that opens before the picker has gone');
+      else if (view.props.visible) screen.send(view, 'topShow');
       else if (platform === 'ios') screen.send(view, 'topDismiss');
     },
   };

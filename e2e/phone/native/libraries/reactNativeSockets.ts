@@ -5,9 +5,11 @@ import type { NativeLibrary } from '../NativeLibrary';
 
 /** Real sockets to the sandbox's port, whatever host they name. The clock stands while a frame travels. */
 export const reactNativeSockets: NativeLibrary = (phone) => {
-  const { clock, network } = phone;
+  const { clock, engine, network } = phone;
   const sockets = new Map<number, WebSocket>();
-  const tell = (name: string, event: object) => clock.after(0, () => phone.emit(name, event));
+  /** A socket closes a little later than the app that has opened it. */
+  const tell = (name: string, event: object) =>
+    clock.after(0, () => phone.engine === engine && phone.emit(name, event));
 
   /** Frames keep their order, so the answer to a ping comes after all that was sent before it. */
   const flush = (socket: WebSocket) =>
@@ -20,10 +22,14 @@ export const reactNativeSockets: NativeLibrary = (phone) => {
       socket.on('pong', done).on('close', done).ping();
     });
 
+  const cut = (socket: WebSocket) =>
+    new Promise<void>((resolve) => void socket.once('close', () => resolve()).terminate());
+
   return {
     modules: {
       WebSocketModule: {
         connect(url: string, _protocols: unknown, _options: unknown, id: number) {
+          if (network.isCut) return void tell('websocketFailed', { id, message: 'There is no network.' });
           const { pathname, search } = new URL(url);
           const socket = new WebSocket(`ws://127.0.0.1:${network.sandbox.port}${pathname}${search}`)
             // Each frame on its way waits for a pong of its own.
@@ -31,9 +37,13 @@ export const reactNativeSockets: NativeLibrary = (phone) => {
             .on('open', () => tell('websocketOpen', { id, protocol: '' }))
             .on('message', (data) => tell('websocketMessage', { id, type: 'text', data: String(data) }))
             .on('error', ({ message }) => tell('websocketFailed', { id, message }))
-            .on('close', (code) => tell('websocketClosed', { id, code, reason: '' }));
+            .on('close', (code) => {
+              network.sockets.delete(line);
+              tell('websocketClosed', { id, code, reason: '' });
+            });
+          const line = { flush: () => flush(socket), cut: () => cut(socket) };
           sockets.set(id, socket);
-          network.socketFlushes.add(() => flush(socket));
+          network.sockets.add(line);
           clock.holdFor(
             once(socket, 'open').then(
               () => flush(socket),

@@ -93,7 +93,9 @@ window.hearApp((message) => {
     if (context.pageToLoad === 'coaching_tree') showPeople();
     else showPerson(context.user);
   }
-  // The app's own back button: one step up here, or out.
+});
+// The app's own back button: one step up here, or out.
+window.hearWebView((message) => {
   if (message?.type === 'tovrin_goBack') {
     if (isWithPerson && context?.pageToLoad === 'coaching_tree') showPeople();
     else window.tellApp({ type: 'tovrin_goBack' });

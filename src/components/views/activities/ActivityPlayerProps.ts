@@ -28,6 +28,8 @@ export interface ActivityPlayerProps extends ScreenProps<'RevampActivityView'> {
   activityVariantsInfo: { activityId: number; contentLanguage: string }[] | null;
   contentLanguageOfPreferredActivityOfAVariant: string;
   hasUserAccessedAnyVariantOfActivity: boolean;
+  /** By the module's list, as it was when the activity was opened. */
+  isListedAsCompleted: boolean;
   /** The id under which the module lists this activity. */
   displayedActivityId: number;
 

@@ -69,7 +69,6 @@ export function ActivityRowItem({
   return (
     <View style={[styles.card, isOpen ? styles.raised : styles.closed, isMarked && styles.marked]}>
       <AppTouchable
-        useForeground
         testID={`activity-row-${activity.activityId}`}
         disabled={!onPress}
         style={styles.row}

@@ -1,8 +1,9 @@
 import { clearDatabases } from '@test/platform/storage/database';
+import { storedTexts } from '@test/platform/storage/keyValueStore';
 import { status, stubServer } from '@test/server';
 import { signIn, type SignInChoices } from '@test/signIn';
 
-import { analyticsQueue } from '@/core/offline/queuedWrites';
+import { keptWork } from '@/core/offline/keptWork';
 import { OfflineStore } from '@/core/OfflineStore';
 import { EventBus } from '@/core/state/EventBus';
 import { session } from '@/core/state/session';
@@ -16,7 +17,7 @@ const READ: CurrentUsageAnalytics = { metaData: [1200, 0], markComplete: true };
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 const decrypt = (text: string) => getDecryptedValue(EncryptionConstants.KEY, EncryptionConstants.IV, text);
-const queued = () => analyticsQueue.list({ dbPointer: 'acme', userName: 'asha' });
+const queued = () => keptWork.list({ dbPointer: 'acme', userName: 'asha' });
 const noConnection = () => Promise.reject(new TypeError('Network request failed'));
 
 const trackerOf = (usage = READ, activity: Partial<TrackedActivity> = {}) =>
@@ -42,7 +43,8 @@ beforeEach(() => {
 afterEach(async () => {
   jest.useRealTimers();
   jest.restoreAllMocks();
-  await clearDatabases();
+  clearDatabases();
+  storedTexts.clear();
 });
 
 test('a save carries the usage in the clear and encrypted, and the completion twice', async () => {
@@ -140,7 +142,7 @@ describe('where the learner may work offline', () => {
     const records = await queued();
     expect(sent).toHaveLength(requests);
     expect(records).toMatchObject([{ activityId: 11, activityType: 1, analyticsId: 5 }]);
-    expect(JSON.parse(records[0]!.dataToSave)).toMatchObject({
+    expect(JSON.parse(records[0]!.dataToSave!)).toMatchObject({
       isAccessedOnline: false,
       metaData: '[1200,0]',
     });
@@ -164,19 +166,37 @@ describe('where the learner may work offline', () => {
     expect(await usageOnDevice(11)).toEqual([]);
   });
 
-  test('a refused closing save, and a periodic one without an answer, fail and are not queued', async () => {
-    stubServer({ updateAnalytics: () => status(403) });
-    await expect(trackerOf().stopTracking()).rejects.toMatchObject({ status: 403 });
+  test('a periodic save without an answer fails: the next one makes up for it', async () => {
     stubServer({ updateAnalytics: noConnection });
     await expect(trackerOf().saveCurrentUsageAnalytics()).rejects.toMatchObject({ status: 0 });
     expect(await queued()).toEqual([]);
   });
 });
 
-test("nothing is sent under the next user's sign-in", async () => {
+test('a visit waits as one save, its latest, which completes the activity if an earlier one was to', async () => {
+  stubServer({ updateAnalytics: () => status(401) });
+  const visit = {};
+  await trackerOf(READ, { visit }).stopTracking();
+  await trackerOf({ metaData: [1900, 0], markComplete: false }, { visit }).stopTracking();
+  const saves = (await queued()).map(({ dataToSave }) => JSON.parse(dataToSave!));
+  expect(saves).toMatchObject([{ metaData: '[1900,0]' }]);
+  expect(decrypt(saves[0].analyticsMeta)).toMatch(/^true/);
+});
+
+test("a completion that was taken back with a quiz's answers is not made by the next save", async () => {
+  const answers = [() => status(503), () => true];
+  const sent = stubServer({ updateAnalytics: () => answers.shift()!() });
+  const visit = {};
+  await trackerOf(READ, { visit }).stopTracking();
+  await OfflineStore.removeWorkFor({ dbPointer: 'acme', userName: 'asha' }, 11);
+  await trackerOf({ metaData: [1900, 0], markComplete: false }, { visit }).stopTracking();
+  expect(sent.map(({ headers }) => headers.get('authToken'))).toEqual([btoa('true'), btoa('false')]);
+});
+
+test("what is saved after somebody else's sign-in waits for its owner", async () => {
   const sent = stubServer({ updateAnalytics: () => true });
   const tracker = trackerOf();
   signInWith({ user: { userName: 'mateo' } });
-  await expect(tracker.stopTracking()).rejects.toThrow('no longer signed in');
-  expect(sent).toEqual([]);
+  await tracker.stopTracking();
+  expect([sent.length, (await queued()).length]).toEqual([0, 1]);
 });

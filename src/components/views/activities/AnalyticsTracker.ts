@@ -1,21 +1,19 @@
 import { AppConfig } from '@/core/AppConfig';
-import { Base64 } from '@/core/base/Base64';
 import { parseJson } from '@/core/base/json';
 import { createHeartbeat } from '@/core/heartbeat';
-import { RequestError, requestText } from '@/core/http/requestJson';
 import { UPDATE_ANALYTICS_PATH } from '@/core/offline/storedAnswers';
 import { OfflineStore } from '@/core/OfflineStore';
 import { fireRefreshSet } from '@/core/refreshSets';
 import { EventBus } from '@/core/state/EventBus';
 import { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
-import { isSignedIn } from '@/core/user/isSignedIn';
 
-import {
-  type CurrentUsageAnalytics,
-  type UsageAnalyticsSaveBody,
-  usageSaveBody,
-  usageSaveQuery,
-} from './savedUsage';
+import { type CurrentUsageAnalytics, usageSaveBody, usageSaveQuery } from './savedUsage';
+
+/** One stay in an activity, which may take several trackers. Each save carries all of it. */
+export interface Visit {
+  /** The save that the device keeps. A second one would count the visit twice. */
+  waiting?: { id: string; isCompleting: boolean };
+}
 
 export interface TrackedActivity {
   /** Asked once before every save. */
@@ -27,12 +25,14 @@ export interface TrackedActivity {
   activityType: number;
   isHostedModule?: boolean;
   moduleId?: number;
+  /** For a visit that begins with an earlier tracker. */
+  visit?: Visit;
 }
 
 const SAVE_EVERY_SECONDS = 120;
 const JOURNEY_REFRESH_DELAY_MS = 500;
 
-/** Reports one visit of one activity to the server, or to the queue while there is none. */
+/** Reports one visit of one activity. */
 export class AnalyticsTracker {
   private readonly user = AppConfig.getAppUser();
   private readonly runningSaves = new Set<Promise<unknown>>();
@@ -40,7 +40,11 @@ export class AnalyticsTracker {
     this.saveCurrentUsageAnalytics(),
   );
 
-  constructor(private readonly activity: TrackedActivity) {}
+  private readonly visit: Visit;
+
+  constructor(private readonly activity: TrackedActivity) {
+    this.visit = activity.visit ?? {};
+  }
 
   get isAnalyticsSavingInProgress() {
     return this.runningSaves.size > 0;
@@ -73,57 +77,42 @@ export class AnalyticsTracker {
   }
 
   private async save(closingActivity: boolean) {
-    const usage = await this.activity.updateCurrentUsageAnalytics();
-    const { user } = this;
-    // A log-out closes the player too, and its usage must not go out under somebody else's token.
-    if (!user || !isSignedIn(user)) throw new Error('The learner is no longer signed in.');
-
-    const isAccessedOnline = AppConfig.getOnlineStatus();
-    const body = usageSaveBody(usage, {
-      analyticsId: this.activity.analyticsId,
-      isAccessedOnline,
-      closingActivity,
+    const { activity, user, visit } = this;
+    const usage = await activity.updateCurrentUsageAnalytics();
+    if (!user) throw new Error('Nobody is signed in.');
+    const { analyticsId, activityId, activityType } = activity;
+    // It may have gone out meanwhile. Or a quiz's answers were refused, and its completion was taken back with them.
+    const work = await OfflineStore.workWaitingFor(user, activityId);
+    const waiting = work.some(({ id }) => id === visit.waiting?.id) ? visit.waiting : undefined;
+    // In its place this one goes, and it may be the one that completes the activity.
+    const markComplete = usage.markComplete || !!waiting?.isCompleting;
+    const body = usageSaveBody({ ...usage, markComplete }, { analyticsId, closingActivity });
+    const save = {
+      dbPointer: user.dbPointer,
+      userName: user.userName,
+      serviceUrl: this.address,
+      activityType,
+      activityId,
+      analyticsId,
+      dataToSave: JSON.stringify(body),
+    };
+    // Online, the next save makes up for a periodic one. After the closing save there is no other.
+    const mayFail = !closingActivity && AppConfig.getOnlineStatus();
+    const delivery = await OfflineStore.deliverWork(save, {
+      keptAfter: mayFail ? [] : undefined,
+      replaces: waiting?.id,
     });
-    const serviceUrl = this.address;
-    if (!isAccessedOnline && user.allowOffline()) return this.queue(serviceUrl, body, user);
+    visit.waiting = delivery.isKept ? { id: delivery.id, isCompleting: markComplete } : undefined;
+    if (delivery.isKept) return undefined;
 
-    try {
-      const answer = await this.send(serviceUrl, body, usage.markComplete);
-      if (closingActivity) void OfflineStore.persistSentVisit(user.userName, this.activity, body.metaData);
-      announceSave(usage.markComplete, user);
-      return answer;
-    } catch (error) {
-      // After the closing save there is no other to make up for it.
-      if (closingActivity && OfflineStore.mayWait(error, user)) return this.queue(serviceUrl, body, user);
-      throw error;
-    }
+    if (closingActivity) void OfflineStore.persistSentVisit(user.userName, activity, body.metaData);
+    announceSave(markComplete, user);
+    return parseJson<unknown>(delivery.answer, undefined);
   }
 
   private get address() {
     const { moduleId, isHostedModule } = this.activity;
     return AppConfig.getApiUrl(UPDATE_ANALYTICS_PATH) + usageSaveQuery(moduleId, isHostedModule);
-  }
-
-  private async send(serviceUrl: string, body: UsageAnalyticsSaveBody, markComplete: boolean) {
-    const headers = [{ name: 'authToken', value: Base64.btoa(String(markComplete)) }];
-    const responseText = await requestText(serviceUrl, { method: 'POST', body, headers });
-    // A Wi-Fi portal answers everything with its own page and status 200. The server never answers with markup.
-    if (/^\s*</.test(responseText)) throw new RequestError('unreadable', { status: 200, responseText });
-    return parseJson<unknown>(responseText, undefined);
-  }
-
-  private async queue(serviceUrl: string, body: UsageAnalyticsSaveBody, owner: AuthenticatedUser) {
-    const { analyticsId, activityId, activityType } = this.activity;
-    const isStored = await OfflineStore.holdAnalyticsData({
-      serviceUrl,
-      dbPointer: owner.dbPointer,
-      userName: owner.userName,
-      analyticsId,
-      dataToSave: JSON.stringify({ ...body, isAccessedOnline: false }),
-      activityId,
-      activityType,
-    });
-    if (!isStored) throw new Error('The usage could not be queued.');
   }
 }
 

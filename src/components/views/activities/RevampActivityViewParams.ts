@@ -2,11 +2,11 @@ import type { Activity } from '@/models/activity/Activity';
 import type { ActivityVariant } from '@/models/module/activityVariants';
 import type { SelectedModule } from '@/models/module/moduleRoutes';
 
-/** What the activity screen is opened with. The module container gives all of it, a notification only the first two. */
+/** What the activity screen is opened with. The module container gives all of it, a notification only the activity. */
 export interface RevampActivityViewParams {
   activity: Activity;
-  /** Back to the module's list. */
-  onBack: () => void;
+  /** Back to the module's list. Without it, the screen just closes. */
+  onBack?: () => void;
   /** On to the next activity, the celebration between two, or the list after the last. */
   onNext?: () => void;
   onExitModuleOrActivity?: () => void;

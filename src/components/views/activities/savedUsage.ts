@@ -22,14 +22,15 @@ export interface UsageAnalyticsSaveBody {
   trackingMetadata: string;
 }
 
-type Occasion = Pick<UsageAnalyticsSaveBody, 'analyticsId' | 'isAccessedOnline' | 'closingActivity'>;
+type Occasion = Pick<UsageAnalyticsSaveBody, 'analyticsId' | 'closingActivity'>;
 
 export function usageSaveBody(usage: CurrentUsageAnalytics, occasion: Occasion): UsageAnalyticsSaveBody {
   const metaData = usage.metaData === '' ? '' : JSON.stringify(usage.metaData);
   return {
     analyticsId: occasion.analyticsId,
     metaData,
-    isAccessedOnline: occasion.isAccessedOnline,
+    // As it must read if it has to wait. One that goes out at once says otherwise.
+    isAccessedOnline: false,
     closingActivity: occasion.closingActivity,
     isXAPI: usage.isXAPI ?? false,
     lrsConfig: usage.lrsConfig ?? {},

@@ -47,6 +47,7 @@ export const ApprovalRequestCard = memo(function ApprovalRequestCard(props: Prop
             {onPressType ? (
               <AppTouchable
                 hitSlop={hitSlopFor(20)}
+                aria-label={value?.toString()}
                 aria-busy={openingType === onPressType}
                 style={valuePlace}
                 onPress={() => setModalDetails(request, onPressType)}

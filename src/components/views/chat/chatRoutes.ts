@@ -22,15 +22,11 @@ export interface TeamViewParams {
   isFromNotification?: boolean;
   /** As a list has it. Without it the screen loads the team by its id. */
   team?: Team;
-  /** The team, or who belongs to it, has changed. */
-  onUpdate?: () => void;
 }
 
 export interface AddTeamParams {
   /** The team to edit. Without one the form makes a new one. */
   teamData?: Team;
-  onTeamCreated?: () => void;
-  onUpdate?: () => void;
 }
 
 /** Invites people to a team, or lets the user choose people and teams to send something to. */

@@ -6,6 +6,7 @@ import type { PlayerSession } from '@/components/views/activities/players/player
 import { useTracking } from '@/components/views/activities/players/playerSession/useTracking';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { texts } from '@/language/texts';
+import { timeInFront } from '@/platform/app/timeInFront';
 
 import { type FlashcardActivity, isAllQuestionsAnswered } from './FlashcardActivity';
 import type { QuizPage } from './FlashcardPage';
@@ -45,7 +46,7 @@ export function useDeck(session: PlayerSession, deck: FlashcardActivity) {
 
   /** The time since the last booking goes to the card that was open. */
   function turnTo(index: number) {
-    const now = Date.now();
+    const now = timeInFront();
     model.updateCurrentUsageAnalytics(open.current.index + 1, now - (open.current.since ?? now));
     open.current = { index, since: now };
   }

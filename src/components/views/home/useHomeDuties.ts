@@ -9,11 +9,13 @@ import { RouteNames } from '@/core/tables/routeNames';
 import type { TabProps } from '@/navigation/slots';
 
 import { loadSkillScores } from './loadSkillScores';
+import { useDailyStart } from './useDailyStart';
 import { useOfflineNotice } from './useOfflineNotice';
 
 /** What home does for the whole session, since it is the one screen that lasts as long. */
 export function useHomeDuties({ navigation, route }: TabProps<'HomeTabTrigger'>) {
   useOfflineNotice(navigation);
+  useDailyStart(navigation);
   useEffect(() => services.startPushHandlers({ navigation }), [navigation]);
 
   const leaveRestrictedPost = useEffectEvent(() => {

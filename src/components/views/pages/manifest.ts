@@ -3,6 +3,7 @@ import type { Feature } from '@/navigation/slots';
 import { AdaptiveAssesmentWebView } from './adaptive/AdaptiveAssesmentWebView';
 import { CustomWebURLWithParamsView } from './custom/CustomWebURLWithParamsView';
 import { PeopleEvaluationWebView } from './evaluation/PeopleEvaluationWebView';
+import { tellOfPayment } from './payment/paymentOutcome';
 import { PaymentGatewayView } from './payment/PaymentGatewayView';
 import { SurveyView } from './survey/SurveyView';
 
@@ -15,4 +16,5 @@ export const pages: Feature = {
     AdaptiveAssesmentWebView: () => AdaptiveAssesmentWebView,
     PaymentGateway: () => PaymentGatewayView,
   },
+  services: { tellOfPayment: (outcome) => tellOfPayment(outcome) },
 };

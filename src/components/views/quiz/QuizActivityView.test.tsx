@@ -179,18 +179,19 @@ test('a failed submission keeps the answers, the device copy and the saving, and
   expect(await deviceCopy()).toBeNull();
 });
 
-test('a submission whose reply was lost counts, if the server has its answers', async () => {
+test('a submission whose reply was lost counts, and completes the activity once the server has been asked', async () => {
   const { answers, bodies, completions } = await open({ ...RUNNING, questions: [{}] });
   const arrived = { participantStatus: 2, questions: [{ chosen: [1] }] };
   answers[SUBMIT] = () => {
     answers.getQuizForParticipant = () => quizAnswer(arrived);
+    answers[SUBMIT] = () => status(409, { message: 'This attempt has been submitted.' });
     throw new TypeError('Network request failed');
   };
   await choose('1.1');
   await press('Submit');
   await press('Yes');
   screen.getByText('Result');
-  expect([bodies(SUBMIT).length, completions().length, currentNotice()]).toEqual([1, 1, undefined]);
+  expect([bodies(SUBMIT).length, completions().length, currentNotice()]).toEqual([2, 1, undefined]);
 });
 
 test.each([

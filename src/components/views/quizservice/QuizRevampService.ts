@@ -1,6 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 import { activityPath } from '@/core/base/activityPaths';
 import { type JsonRequestOptions, RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import { OfflineStore } from '@/core/OfflineStore';
 import { ActivityTypes } from '@/core/tables/activityTypes';
 
 import type {
@@ -44,21 +45,26 @@ async function read<T>(url: string, options?: JsonRequestOptions): Promise<T> {
   return answer;
 }
 
-function postAnswer<T>(
-  url: string,
-  {
-    chosenAnswerIds,
-    questionId,
-    sectionId,
-  }: { chosenAnswerIds: number[]; questionId: string; sectionId: string },
-  participantRoomId: string,
-) {
-  // The service counts the attempts itself: the number is 1 in a re-attempt too.
-  const body = { attemptNumber: 1, chosenAnswerIds, questionId, sectionId, participantRoomId };
-  return read<T>(url, { method: 'POST', body });
+interface Choice {
+  chosenAnswerIds: number[];
+  questionId: string;
+  sectionId: string;
+  participantRoomId: string;
 }
 
-/** Nothing here is kept for offline use, and an empty answer is a failure. */
+/** A learner who is still there can try again. Whoever has left, or whose session has ended, can't: then it waits. */
+async function postChoice<T>(url: string, choice: Choice, isLeaving = false): Promise<T | 'kept'> {
+  const { dbPointer = '', userName = '' } = AppConfig.getAppUser() ?? {};
+  // The service counts the attempts itself: the number is 1 in a re-attempt too.
+  const dataToSave = JSON.stringify({ attemptNumber: 1, ...choice });
+  const delivery = await OfflineStore.deliverWork(
+    { dbPointer, userName, serviceUrl: url, callType: 'POST', dataToSave },
+    { keptAfter: isLeaving ? undefined : ['sessionOver'] },
+  );
+  return delivery.isKept ? 'kept' : (JSON.parse(delivery.answer) as T);
+}
+
+/** No answer is kept for offline use, and an empty one is a failure. */
 export const QuizRevampService = {
   getActivityById: (moduleId: number | undefined, activityId: number, isHostedModule: boolean) =>
     read<QuizActivity>(
@@ -89,24 +95,31 @@ export const QuizRevampService = {
       body: { quizId, sessionId, quizLanguage },
     }),
 
-  saveAnswer: (question: QuizServiceQuestion, participantRoomId: string, quizId: string) =>
-    postAnswer<AnswerSaveResponse>(
+  saveAnswer: (
+    question: QuizServiceQuestion,
+    participantRoomId: string,
+    quizId: string,
+    isLeaving?: boolean,
+  ) =>
+    postChoice<AnswerSaveResponse>(
       learnerUrl(quizId),
       {
         chosenAnswerIds: question.chosenAnswerIdsByLearner ?? [],
         questionId: question.questionId ?? '',
         sectionId: question.sectionInfo?.sectionId ?? '',
+        participantRoomId,
       },
-      participantRoomId,
+      isLeaving,
     ),
 
   /** Carries no choice: only what was saved before counts. */
   submitAll: (participantRoomId: string, quizId: string) =>
-    postAnswer<SubmitAllResponse>(
-      learnerUrl(quizId, QUIZ_REVAMP_PATHS.SUBMIT_ALL),
-      { chosenAnswerIds: [], questionId: NIL_UUID, sectionId: NIL_UUID },
+    postChoice<SubmitAllResponse>(learnerUrl(quizId, QUIZ_REVAMP_PATHS.SUBMIT_ALL), {
+      chosenAnswerIds: [],
+      questionId: NIL_UUID,
+      sectionId: NIL_UUID,
       participantRoomId,
-    ),
+    }),
 
   updateExaminerToken: (quizId: string) =>
     requestText(learnerUrl(quizId, QUIZ_REVAMP_PATHS.UPDATE_EXAMINER_TOKEN), { method: 'PUT' }),

@@ -32,7 +32,7 @@ export function SideMenuView({ navigation }: Pick<DrawerContentComponentProps, '
   const { isLoggingOut, proceedLogout } = useLogOut();
   const { checkForCodePushUpdate, updateModal } = useCodePushUpdate();
   useLanguage();
-  useEffect(() => onForeground(checkForCodePushUpdate), [checkForCodePushUpdate]);
+  useEffect(() => onForeground(() => void checkForCodePushUpdate()), [checkForCodePushUpdate]);
   // Before the screens behind it, which would go back themselves.
   useBack(() => {
     navigation.closeDrawer();

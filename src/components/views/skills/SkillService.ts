@@ -171,9 +171,9 @@ export const SkillService = {
     ),
 };
 
-/** For a learner who has none, these answers come without a body. */
+/** For a learner who has none, these answers come without a body, or with null. */
 async function requestListIfAny<Item extends object>(url: string, signal?: AbortSignal) {
-  const answer = await requestJson<Item[] | undefined>(url, { signal });
-  if (answer !== undefined && !Array.isArray(answer)) throw new RequestError('unreadable', undefined, url);
+  const answer = await requestJson<Item[] | null | undefined>(url, { signal });
+  if (answer != null && !Array.isArray(answer)) throw new RequestError('unreadable', undefined, url);
   return objectsIn(answer);
 }

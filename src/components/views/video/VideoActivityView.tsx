@@ -45,7 +45,7 @@ interface ContentProps {
 function Content({ session, loaded, speed }: ContentProps) {
   const { activityDetails, uri } = loaded;
   const { isHostedModule, moduleId } = session.player;
-  const quality = useVideoQuality(uri);
+  const quality = useVideoQuality(uri, activityDetails.media.headers);
   const coachMark = useTranslateCoachMark(session.language.languages.length > 1);
   const [areControlsShown, setAreControlsShown] = useState(true);
   const [isQuestionShown, setIsQuestionShown] = useState(false);

@@ -1,7 +1,8 @@
 import { AppConfig } from '@/core/AppConfig';
 import { activityPath } from '@/core/base/activityPaths';
 import { isObject, parseList } from '@/core/base/json';
-import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import { RequestError, requestJson } from '@/core/http/requestJson';
+import { OfflineStore } from '@/core/OfflineStore';
 import { EncryptionConstants } from '@/core/storage/cipher';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import { ActivityTypes } from '@/core/tables/activityTypes';
@@ -48,7 +49,18 @@ export interface InteractiveVideoResponseBody {
   correctOption: number;
 }
 
-export const RESPONSE_PATH = 'api/activity/submitInteractiveVideoResponse';
+export type RightAnswer = Omit<InteractiveVideoResponseBody, 'userId'>;
 
-export const updateVideoInteractiveUserResponse = (path: string, body: InteractiveVideoResponseBody) =>
-  requestText(AppConfig.getApiUrl(path), { method: 'POST', body });
+/** Takes a right answer to the server, now or later. */
+export async function updateVideoInteractiveUserResponse(answer: RightAnswer) {
+  const user = AppConfig.getAppUser();
+  if (!user) return;
+  const { dbPointer, userName, userId } = user;
+  await OfflineStore.deliverWork({
+    dbPointer,
+    userName,
+    serviceUrl: AppConfig.getApiUrl('api/activity/submitInteractiveVideoResponse'),
+    callType: 'POST',
+    dataToSave: JSON.stringify({ ...answer, userId } satisfies InteractiveVideoResponseBody),
+  });
+}

@@ -6,9 +6,8 @@ import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import { adjustable } from '@/components/touch/adjustable';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { stringTemplateParser } from '@/language/templates';
-import { texts } from '@/language/texts';
 import { useScreenReader } from '@/platform/device/useScreenReader';
 import { isRTL } from '@/platform/direction/direction';
 import { takesAllDrags } from '@/platform/touch/snapping';
@@ -34,6 +33,8 @@ interface Props {
   isSlim: boolean;
   /** The card nearest to where the list is. */
   index: number;
+  /** Names that card. */
+  label: string;
   totalNoOfCards: number;
   /** The list moves, or the thumb is held. */
   isActive: boolean;
@@ -65,19 +66,13 @@ export function CarouselScrollThumb(props: Props) {
     <Animated.View
       {...panHandlers}
       testID="carouselThumb"
-      accessible
-      role="slider"
-      aria-label={stringTemplateParser(texts().common.pageOfTotal, {
-        index: index + 1,
-        total: totalNoOfCards,
+      {...adjustable({
+        label: props.label,
+        from: 1,
+        to: totalNoOfCards,
+        at: index + 1,
+        onStep: (direction) => onStep(index + direction),
       })}
-      aria-valuemin={1}
-      aria-valuemax={totalNoOfCards}
-      aria-valuenow={index + 1}
-      accessibilityActions={STEPS}
-      onAccessibilityAction={({ nativeEvent }) =>
-        onStep(index + (nativeEvent.actionName === 'increment' ? 1 : -1))
-      }
       style={[styles.row, { transform: [{ translateX }, { translateY }] }]}
     >
       {(isActive || !isSlim) && (
@@ -93,8 +88,6 @@ export function CarouselScrollThumb(props: Props) {
     </Animated.View>
   );
 }
-
-const STEPS = [{ name: 'increment' }, { name: 'decrement' }];
 
 /** The thumb only asks the list to move, and follows it as ever. */
 function useDrag(

@@ -24,7 +24,9 @@ import { AppLoader } from '@/components/motion/AppLoader';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import { announce } from '@/components/text/Announcement';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { snapsEvery, snapsVertically } from '@/platform/touch/snapping';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -108,7 +110,15 @@ export function VerticalCarousel({
   const { current, nearest, scrollY, scrollBy, snapBack } = scrolling;
   const [isThumbHeld, setIsThumbHeld] = useState(false);
   const snapping = useMemo(() => snapsEvery(pitch, count), [pitch, count]);
-  useImperativeHandle(ref, () => ({ scrollBy }), [scrollBy]);
+  const pageName = (index: number) =>
+    stringTemplateParser(texts().common.pageOfTotal, { index: index + 1, total: count });
+  // The button that was pressed leaves the screen with its card.
+  useImperativeHandle(ref, () => ({
+    scrollBy(index, animated) {
+      scrollBy(index, animated);
+      announce(pageName(index));
+    },
+  }));
 
   const tellCard = useLatestCallback((index: number) => onCardChanged?.(index));
   useEffect(() => void tellCard(current), [tellCard, current]);
@@ -175,6 +185,7 @@ export function VerticalCarousel({
             listHeight={listHeight}
             isSlim={hasSlimThumb}
             index={nearest}
+            label={pageName(nearest)}
             totalNoOfCards={count}
             isActive={scrolling.isMoving || isThumbHeld}
             onScrollThumbMoving={(offset) => {

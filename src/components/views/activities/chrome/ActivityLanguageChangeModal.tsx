@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Easing, ScrollView, View } from 'react-native';
+import { Easing, View } from 'react-native';
 
 import { AppButton } from '@/components/buttons/AppButton';
 import { CloseButton } from '@/components/dialogs/CloseButton';
 import { ModalBox } from '@/components/dialogs/ModalBox';
+import { ModalScrollView } from '@/components/dialogs/ModalScrollView';
 import { modalShadow } from '@/components/dialogs/modalShadow';
 import { useIsAtTop } from '@/components/dialogs/useIsAtTop';
 import { Glyph } from '@/components/images/Glyph';
@@ -63,7 +64,7 @@ export function ActivityLanguageChangeModal(props: Props) {
         </AppText>
         {canShowCancel && <CloseButton size={15} color={Theme.BLACK} onPress={onCancel} />}
       </View>
-      <ScrollView role="radiogroup" bounces={false} {...scrollProps}>
+      <ModalScrollView {...scrollProps} role="radiogroup">
         {languages.map((language, index) => (
           <LanguageRow
             key={index}
@@ -72,7 +73,7 @@ export function ActivityLanguageChangeModal(props: Props) {
             onPress={() => setPickedId(language.id)}
           />
         ))}
-      </ScrollView>
+      </ModalScrollView>
       <View style={styles.actions}>
         {canShowCancel && (
           <AppTouchable style={styles.cancel} onPress={() => onCancel()}>

@@ -21,7 +21,7 @@ export function useOfflineModules() {
     );
   });
 
-  useBusEvent('offlineQuizRefused', list.reload);
+  useBusEvent('completionTakenBack', list.reload);
 
   return list;
 }

@@ -4,6 +4,7 @@ import { Animated, Easing, View } from 'react-native';
 import { useNativeDriver } from '@/components/motion/viewAnimations';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { useIsStartCovered } from '@/platform/app/startCover';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 const RUN_BACK_MS = 200;
@@ -15,7 +16,8 @@ interface Props {
 }
 
 /** Fills from the middle outwards while an activity is about to start, and runs back when that is called off. */
-export function AutoStartLine({ isRunning, duration, onFilled }: Props) {
+export function AutoStartLine({ isRunning: isWanted, duration, onFilled }: Props) {
+  const isRunning = !useIsStartCovered() && isWanted;
   const [filled] = useState(() => new Animated.Value(0));
   const report = useLatestCallback(() => onFilled?.());
 

@@ -65,7 +65,7 @@ test('a reportee’s page gets the reportee with the user’s own pointer, and a
   pageAsks('https://elsewhere.test/app/');
   expect(sentToPage()).toBe('');
   pageAsks();
-  const answer = sentToPage().replaceAll('\\', '');
+  const answer = sentToPage();
   expect(answer).toContain('"user":{"userId":7,"dbPointer":"acme-north","userName":"kenji"');
   expect(answer).toContain('"coachPeople":false');
   expect(answer).toContain('"managerTypeId":1');

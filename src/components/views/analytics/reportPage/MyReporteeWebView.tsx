@@ -79,7 +79,6 @@ export function MyReporteeWebView({ navigation, route }: ScreenProps<'MyRrportee
       ref={page}
       url={ApplicationConfiguration.getCoachingWebUrl}
       title={params.headerTitle}
-      postAs="text"
       scrollEnabled={false}
       messages={messages}
       onLoadFailure={() => {

@@ -8,7 +8,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { CardPicture } from '@/components/views/modules/cards/parts/CardPicture';
-import { AppConfig } from '@/core/AppConfig';
+import { Utils } from '@/core/Utils';
 import { texts } from '@/language/texts';
 import { type CollectionLearningItem, ContentCollection } from '@/models/collection/ContentCollection';
 import { AppImages } from '@/theme/AppImages';
@@ -47,7 +47,7 @@ export const CollectionLearningItemCard = memo(function CollectionLearningItemCa
             <Glyph name={AppImages.lockSVG} size={36} color={Theme.RED} />
             <AppText type={TextType.XSBOLD} numberOfLines={2} style={styles.reason}>
               {isDateLocked
-                ? AppConfig.capitalizeFirstLetter(common.lockedText)
+                ? Utils.capitalizeFirstLetter(common.lockedText)
                 : contentCollection.restrictedText}
             </AppText>
           </View>

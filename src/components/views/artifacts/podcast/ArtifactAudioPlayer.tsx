@@ -50,7 +50,7 @@ function Player({ ref, artifact, onPlayingChange, onHeardToEnd, onRetry }: Props
     nowPlaying: {
       title: artifact.name,
       artist: record.sourceDisplayName ?? artifact.source ?? undefined,
-      artworkUrl: record.moduleImageUrl ?? artifact.moduleImageUrl,
+      artworkUrl: record.moduleImageUrl || artifact.moduleImageUrl,
     },
     onEnd: onHeardToEnd,
   });

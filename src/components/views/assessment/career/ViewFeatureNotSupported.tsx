@@ -9,6 +9,7 @@ import { goBack } from '@/core/navigateTo';
 import { IllustrationRenderer } from '@/illustrations/IllustrationRenderer';
 import { texts } from '@/language/texts';
 import type { ScreenProps } from '@/navigation/slots';
+import { quietOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 /** Says that something is only to be had on the web. */
@@ -43,7 +44,7 @@ const styles = AppStyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
   texts: { gap: 8, maxWidth: 400 },
   title: { textAlign: 'center', color: Theme.COREGREY1 },
-  description: { textAlign: 'center', color: Theme.COREGREY2 },
+  description: { textAlign: 'center', color: quietOn(Theme.BACKGROUNDCOLOR, Theme.COREGREY2) },
   button: {
     alignSelf: 'center',
     minWidth: 160,

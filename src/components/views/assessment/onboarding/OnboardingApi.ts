@@ -36,10 +36,13 @@ const ICONS: (IllustrationKey | undefined)[] = [
 ];
 
 const CHOSEN_BY_LEARNER = 1;
-const SERVICE = AppConfig.MicroServiceTypes.LXP_SKILL_SERVICE;
+
+/** The address comes with each sign-in, and another organisation may have another one. */
+const serviceUrl = (path: string) =>
+  AppConfig.getMicroServiceUrl(AppConfig.MicroServiceTypes.LXP_SKILL_SERVICE, path);
 
 // The service knows all but one of these paths with a "/" more than its address needs.
-const onboardingUrl = (path: string) => AppConfig.getMicroServiceUrl(SERVICE, `/v1/onboarding/${path}`);
+const onboardingUrl = (path: string) => serviceUrl(`/v1/onboarding/${path}`);
 
 async function requestRoles(url: string, signal?: AbortSignal): Promise<OnboardingRole[]> {
   const answer = await requestJson<{ roleId: number; roleName: string }[]>(url, { signal });
@@ -56,7 +59,7 @@ const requestSkills = async (path: string, signal?: AbortSignal) =>
 /** The requests of a newcomer's first steps. */
 export const OnboardingApi = {
   fetchSuggestedRoles: (signal?: AbortSignal) =>
-    requestRoles(AppConfig.getMicroServiceUrl(SERVICE, 'v1/onboarding/suggested-roles'), signal),
+    requestRoles(serviceUrl('v1/onboarding/suggested-roles'), signal),
 
   searchRoles: (text: string) => requestRoles(onboardingUrl(`roles?role=${encodeURIComponent(text)}`)),
 

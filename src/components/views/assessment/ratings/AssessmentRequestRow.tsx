@@ -38,6 +38,7 @@ export const AssessmentRequestRow = memo(function AssessmentRequestRow({
     <AppTouchable
       testID="skill-assessment-row-item"
       disabled={!canOpen}
+      aria-label={[request.reporteeDisplayName?.trim(), text, date].join(', ')}
       aria-busy={isOpening}
       style={[outlines.card, styles.row]}
       onPress={() => onPress(request)}

@@ -142,6 +142,7 @@ test('a published post whose reply was lost is there, and isn’t sent again', a
     saveBuzzPost: () => Promise.reject(new TypeError('Network request failed')),
     getBuzzPostDetails: () => ({ buzzPost: published }),
   });
+  fireEvent.changeText(screen.getByLabelText(FIELD), 'Half a thought');
   await press('Post');
   await settle();
   await press('Proceed');
@@ -149,4 +150,28 @@ test('a published post whose reply was lost is there, and isn’t sent again', a
   expect(topRoute().name).toBe('HomeScreen');
   expect(sentTo('saveBuzzPost')).toHaveLength(1);
   expect(onSave.mock.calls).toMatchObject([[published]]);
+});
+
+test('a post that was closed from outside stands there again, for its author alone, until it is discarded', async () => {
+  const written = () => screen.getByLabelText(FIELD).props.value;
+  await openComposer();
+  fireEvent.changeText(screen.getByLabelText(FIELD), 'Nearly done');
+  screen.unmount();
+
+  signIn({ user: { userName: 'mateo' } });
+  await openComposer();
+  expect(written()).toBe('');
+  screen.unmount();
+
+  signIn();
+  await openComposer({ buzzCreatePreReq: { contextId: 5 } });
+  expect(written()).toBe('');
+  screen.unmount();
+  await openComposer();
+  expect(written()).toBe('Nearly done');
+  await close();
+  await press('Close');
+  await settle();
+  await openComposer();
+  expect(written()).toBe('');
 });

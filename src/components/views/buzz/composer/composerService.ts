@@ -1,7 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
-import { UserContexts } from '@/core/tables/signInCodes';
 import type { UserSkillRoleInfo } from '@/models/buzz/buzzFeed';
 import type { BuzzPostJson } from '@/models/buzz/BuzzPost';
 import { BuzzService } from '@/models/buzz/BuzzService';
@@ -19,7 +18,7 @@ interface Reservation {
 
 /** Gives a new post its id, under which its files are uploaded. */
 export async function reservePost({ programId = 0, buzzType = BuzzTypes.NORMAL as number } = {}) {
-  const path = `generateBuzzPostEntry/${programId}/${UserContexts.LEARNER}/${buzzType}`;
+  const path = `generateBuzzPostEntry/${programId}/${AppConfig.UserContexts.LEARNER}/${buzzType}`;
   const answer = await requestJson<Reservation | null>(urlOf(path), { method: 'POST' });
   const buzzPostId = Number(answer?.buzzPostId);
   if (!buzzPostId) throw new RequestError('unreadable');

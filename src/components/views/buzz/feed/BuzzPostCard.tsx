@@ -97,7 +97,6 @@ export const BuzzPostCard = memo(function BuzzPostCard(card: BuzzPostCardProps) 
       accessible={false}
       role="none"
       tabIndex={-1}
-      useForeground
       testID={`post-${post.buzzPostId}`}
       style={style}
       onPress={() => onPress(post)}

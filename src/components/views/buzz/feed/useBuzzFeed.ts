@@ -10,7 +10,6 @@ import { emptyFn } from '@/core/base/emptyFn';
 import { pause } from '@/core/base/pause';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { useBusEvent } from '@/core/state/useBusEvent';
-import { UserContexts } from '@/core/tables/signInCodes';
 import type { BuzzFeedQuery } from '@/models/buzz/buzzFeed';
 import type { BuzzPost } from '@/models/buzz/BuzzPost';
 import { BuzzService } from '@/models/buzz/BuzzService';
@@ -54,7 +53,7 @@ export function useBuzzFeed({ contextId, buzzType, shareType: ownShareType, isMo
 
   const query: Omit<BuzzFeedQuery, 'takeCount' | 'skipCount'> = {
     programId: 0,
-    userContext: isK12 ? UserContexts.STUDENT : UserContexts.LEARNER,
+    userContext: isK12 ? AppConfig.UserContexts.STUDENT : AppConfig.UserContexts.LEARNER,
     contextId,
     contextIds: filter.contextIds,
     latestBuzzId: 0,

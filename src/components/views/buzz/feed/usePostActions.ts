@@ -6,6 +6,8 @@ import { RouteNames } from '@/core/tables/routeNames';
 import { texts } from '@/language/texts';
 import type { BuzzPost } from '@/models/buzz/BuzzPost';
 import { BuzzService } from '@/models/buzz/BuzzService';
+import { openComposer } from '@/models/buzz/openComposer';
+import { useAfterPage } from '@/navigation/useAfterPage';
 
 import { canAddPost, draftParams, type FeedPlace, needsTeam, newPostParams } from './postingRules';
 import type { useBuzzFeed } from './useBuzzFeed';
@@ -25,6 +27,8 @@ export function usePostActions({ feed, place, typeMeta: givenMeta, navigation, s
   const isInTeam = useIsInTeam(place);
   const typeMeta = useTypeMeta(place.buzzType, givenMeta);
 
+  const freshenOnReturn = useAfterPage(feed.freshen);
+
   const callbacks = {
     typeMeta,
     onSave: () => void feed.showSaved().then(showTop),
@@ -32,19 +36,14 @@ export function usePostActions({ feed, place, typeMeta: givenMeta, navigation, s
   };
 
   const openPost = useLatestCallback((post: BuzzPost) => {
-    if (post.isDraft())
-      return navigateTo(
-        navigation,
-        RouteNames.CREATE_BUZZ_VIEW,
-        draftParams(place, isInTeam, post, callbacks),
-      );
+    if (post.isDraft()) return openComposer(navigation, draftParams(place, isInTeam, post, callbacks));
     const { buzzPostId, buzzPostContextId: contextId } = post;
     navigateTo(navigation, RouteNames.BUZZ_VIEW, {
       isDeepLinking: false,
       buzzDetails: { buzzPostId, contextId, programId: 0 },
       knownPost: post,
-      onGoBack: feed.freshen,
     });
+    freshenOnReturn();
   });
 
   const askToDelete = useLatestCallback(({ buzzPostId }: BuzzPost) => {
@@ -65,8 +64,7 @@ export function usePostActions({ feed, place, typeMeta: givenMeta, navigation, s
     openPost,
     askToDelete,
     canAddPost: canAddPost(place, feed.rights, isInTeam),
-    addPost: () =>
-      navigateTo(navigation, RouteNames.CREATE_BUZZ_VIEW, newPostParams(place, isInTeam, callbacks)),
+    addPost: () => openComposer(navigation, newPostParams(place, isInTeam, callbacks)),
   };
 }
 

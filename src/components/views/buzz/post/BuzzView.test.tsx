@@ -145,6 +145,43 @@ test('a post from the feed stays, with a begun comment, where its newest form do
   expect(screen.getByLabelText('Write a comment').props.value).toBe('Typed early');
 });
 
+test('a reply whose screen was closed from outside stands there again until it is sent', async () => {
+  await openPost();
+  await press('Reply');
+  fireEvent.changeText(screen.getByLabelText('Write a reply'), 'Try a softener');
+  screen.unmount();
+
+  const { bodyOf } = await openPost();
+  expect(screen.getByLabelText('Write a reply').props.value).toBe('Try a softener');
+  await press('Send');
+  expect(bodyOf('saveBuzzPostComment/')).toMatchObject({
+    textComment: 'Try a softener',
+    replyToCommentId: 2,
+  });
+  screen.unmount();
+  await openPost();
+  expect(screen.getByLabelText('Write a comment').props.value).toBe('');
+});
+
+test('a comment on its way isn’t offered again when its post is opened anew, unless it fails', async () => {
+  const written = () => screen.getByLabelText('Write a comment').props.value;
+  let answer!: (answer: unknown) => void;
+  const saved = new Promise((resolve) => (answer = resolve));
+  await openPost({ saveBuzzPostComment: () => saved });
+  fireEvent.changeText(screen.getByLabelText('Write a comment'), 'Slow but sure');
+  await press('Send');
+  screen.unmount();
+
+  await openPost();
+  expect(written()).toBe('');
+  screen.unmount();
+  answer(status(500));
+  await settle();
+  await openPost();
+  expect(written()).toBe('Slow but sure');
+  fireEvent.changeText(screen.getByLabelText('Write a comment'), '');
+});
+
 test('a comment that can’t be saved stays in its field', async () => {
   await openPost({ saveBuzzPostComment: () => status(500) });
   fireEvent.changeText(screen.getByLabelText('Write a comment'), 'Typed with care');

@@ -19,7 +19,7 @@ import { explainRefusal } from './explainRefusal';
 export const BuzzView = withSecureWindow(Post, RouteNames.BUZZ_VIEW);
 
 function Post({ navigation, route, isFocused }: ScreenProps<'BuzzView'> & { isFocused: boolean }) {
-  const { buzzDetails, knownPost, isDeepLinking = false } = route.params;
+  const { buzzDetails, knownPost, isDeepLinking = false, isFromNotification } = route.params;
 
   useBack(() => {
     replaceCurrentScreenWithHomeView(navigation);
@@ -35,7 +35,7 @@ function Post({ navigation, route, isFocused }: ScreenProps<'BuzzView'> & { isFo
       return { buzzPost, canRespond };
     } catch (error) {
       // The answer to its alert leads away from here.
-      if (!explainRefusal(error, navigation)) throw error;
+      if (!explainRefusal(error, { navigation, isFromNotification })) throw error;
       EventBus.fire('buzzPostGone', { buzzPostId: Number(buzzDetails.buzzPostId) });
       return undefined;
     }

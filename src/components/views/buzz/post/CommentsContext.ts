@@ -3,7 +3,6 @@ import { createContext, use, useCallback, useSyncExternalStore } from 'react';
 import type { Navigator } from '@/core/navigateTo';
 import type { BuzzComment } from '@/models/buzz/BuzzComment';
 
-import type { CommentEdit } from './composer/useCommentFiles';
 import type { ReplyStore } from './ReplyStore';
 
 interface Comments {
@@ -14,9 +13,6 @@ interface Comments {
   viewId: number;
   /** The user's own comment that is being changed. */
   commentToEdit?: BuzzComment;
-  /** What has been changed so far: its form goes when the list is scrolled far from it, and comes back. */
-  unsavedEdit: () => CommentEdit | undefined;
-  keepEdit: (edit: CommentEdit) => void;
   setReplyToComment: (comment: BuzzComment) => void;
   /** A long press on one of the user's own. */
   onLongPressCommentItem: (comment: BuzzComment, isTopLevel: boolean) => void;

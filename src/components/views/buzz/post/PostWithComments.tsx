@@ -16,6 +16,7 @@ import { PlaceholderViewKeys } from '@/components/skeletons/PlaceholderViewKeys'
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { TextType } from '@/components/text/AppText';
+import { useUnsent } from '@/components/text/useUnsent';
 import { BuzzPostCard } from '@/components/views/buzz/feed/BuzzPostCard';
 import {
   AttachmentOptionsSheet,
@@ -36,7 +37,7 @@ import { IllustrationNames } from '@/theme/IllustrationNames';
 import { BuzzCommentItem } from './BuzzCommentItem';
 import { CommentsContext } from './CommentsContext';
 import { BuzzCommentComposer } from './composer/BuzzCommentComposer';
-import type { CommentEdit } from './composer/useCommentFiles';
+import type { BegunComment } from './composer/useCommentFiles';
 import { ReplyStore } from './ReplyStore';
 
 interface Props {
@@ -54,13 +55,13 @@ export function PostWithComments({ buzzPost, canRespond, navigation }: Props) {
   });
   const { buzzComments = NO_COMMENTS, buzzPostViewId = 0 } = comments.data ?? {};
   const [replies] = useState(() => new ReplyStore());
-  const [replyTo, setReplyTo] = useState<BuzzComment>();
+  const unsent = useUnsent<BegunComment>(`comment ${buzzPostId}`);
+  const [replyTo, setReplyTo] = useState(() => unsent.begun()?.replyTo);
   const [commentToEdit, setCommentToEdit] = useState<BuzzComment>();
   const [picked, setPicked] = useState<{ comment: BuzzComment; isTopLevel: boolean }>();
   const [isDeleting, setIsDeleting] = useState(false);
   const optionsSheet = useRef<AttachmentOptionsSheetHandle>(null);
   const rows = useRef<FlashListRef<BuzzComment>>(null);
-  const unsavedEdit = useRef<CommentEdit>(undefined);
 
   const reload = useLatestCallback(() => Promise.all([comments.reload(), replies.refresh()]));
 
@@ -97,8 +98,6 @@ export function PostWithComments({ buzzPost, canRespond, navigation }: Props) {
         setPicked({ comment, isTopLevel });
         optionsSheet.current?.openModal();
       },
-      unsavedEdit: () => unsavedEdit.current,
-      keepEdit: (edit: CommentEdit) => void (unsavedEdit.current = edit),
       onCancel: () => setCommentToEdit(undefined),
       onUpdate() {
         setCommentToEdit(undefined);
@@ -109,7 +108,6 @@ export function PostWithComments({ buzzPost, canRespond, navigation }: Props) {
   );
 
   async function startEdit(comment: BuzzComment) {
-    unsavedEdit.current = undefined;
     setCommentToEdit(comment);
     await pause(DRAWING_MS);
     // There the keyboard never covers it.
@@ -152,6 +150,7 @@ export function PostWithComments({ buzzPost, canRespond, navigation }: Props) {
             <View style={commentToEdit && CommonStyles.noDisplay}>
               <BuzzCommentComposer
                 buzzPostId={buzzPostId}
+                unsent={unsent}
                 viewId={comments.data?.buzzPostViewId}
                 replyTo={replyTo}
                 cancelReply={() => setReplyTo(undefined)}

@@ -1,4 +1,4 @@
-import { isObject, type JsonObject, readObject } from '@/core/base/json';
+import { readObject } from '@/core/base/json';
 import type { EventData } from '@/models/notification/EventData';
 
 /** What a notification is about. From a push its numbers are texts; from the list it is a `Notification`. */
@@ -22,18 +22,17 @@ export interface RoutingData {
 export interface PushNotificationPayload extends RoutingData {
   title?: string;
   body?: string;
-  my_custom_data?: RoutingData;
+  /** Or its JSON text: Android's own data holds nothing else. */
+  my_custom_data?: RoutingData | string;
 }
 
 export const SUPPORT_SOURCE = 'freshchat_user';
 
 /** Unwraps what a notification was shown with. */
 export function routingDataOf(data: object): RoutingData {
-  const { my_custom_data: wrapped } = data as PushNotificationPayload;
-  return isFilled(wrapped) ? wrapped : (data as RoutingData);
+  const wrapped = readObject<RoutingData>((data as PushNotificationPayload).my_custom_data);
+  return wrapped && Object.keys(wrapped).length > 0 ? wrapped : (data as RoutingData);
 }
-
-const isFilled = (value: unknown): value is JsonObject => isObject(value) && Object.keys(value).length > 0;
 
 export const getNotificationEventType = (value?: number | string) => Number.parseInt(String(value), 10);
 

@@ -1,6 +1,8 @@
 import { emptyFn } from '@/core/base/emptyFn';
+import { downloadFile } from '@/core/files/downloadFile';
 import type { AdoptionAction, AdoptionRecord } from '@/core/services';
 import { buildSettings } from '@/core/state/buildSettings';
+import { files } from '@/platform/files/files';
 
 import { getEventData, type RoutingData } from './RoutingData';
 
@@ -18,7 +20,9 @@ export function logAdoptionLogger(record: AdoptionRecord, event: AdoptionAction)
     ...(identifier ? [['identifier', identifier]] : []),
   ];
   const query = values.map(([name, value]) => `${name}=${value ?? ''}`).join('&');
-  fetch(`${buildSettings.ADOPTION_TRACKING_URL}?${query}`, { cache: 'no-store' }).catch(emptyFn);
+  // A download always asks the server. `fetch` may find the picture in the phone's cache, and then nobody counts.
+  const url = `${buildSettings.ADOPTION_TRACKING_URL}?${query}`;
+  downloadFile(url, `${files.cacheFolder()}/nudge.gif`).catch(emptyFn);
 }
 
 /** The same for a nudge's notification. */

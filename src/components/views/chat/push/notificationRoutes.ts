@@ -2,7 +2,16 @@ import { AppAlert } from '@/components/dialogs/AppAlert';
 import { showNotice } from '@/components/notice/showNotice';
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
-import { bringForward, goBack, type Navigator, pushScreen, shownRoute, type Target } from '@/core/navigateTo';
+import {
+  bringForward,
+  ifUserStays,
+  type Navigator,
+  type OpenRoute,
+  pushScreen,
+  showAgain,
+  shownScreen,
+  type Target,
+} from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
 import { ActivityTypes } from '@/core/tables/activityTypes';
 import { EventTypes } from '@/core/tables/notificationEventTypes';
@@ -57,6 +66,20 @@ function navigateToScreen<Name extends RouteName>(tap: Tap, ...[route, params]: 
   tap.onDone();
 }
 
+/**
+ * Where a screen with unsent answers or unsaved changes is open, it comes up as they are, and nobody fills in a second
+ * one. False where it isn't.
+ */
+function openAgain<Name extends RouteName>(
+  { navigation }: Tap,
+  route: Name,
+  isWanted: (params: Partial<RouteParams[Name]>) => boolean,
+  furtherParams?: Partial<RouteParams[Name]>,
+) {
+  const isOpen = ({ name, params }: OpenRoute) => name === route && isWanted((params ?? {}) as never);
+  return showAgain(navigation, isOpen, furtherParams);
+}
+
 const eventDataOf = ({ routing }: Tap) => getEventData(routing.eventData) ?? {};
 
 const navigateToActivitiesView: Open = (tap) => {
@@ -70,7 +93,7 @@ const navigateToActivitiesView: Open = (tap) => {
 
 /** A module that is open beneath one of its activities stays there: the way back from the activity leads through it. */
 function containerKey({ navigation }: Tap, moduleId: number | string) {
-  const shown = shownRoute(navigation);
+  const shown = shownScreen(navigation);
   const params = shown?.params as Partial<RouteParams['ActivitiesView']> | undefined;
   const isShown =
     shown?.name === 'ActivitiesView' && String(params?.selectedModule?.moduleId) === String(moduleId);
@@ -112,13 +135,14 @@ const navigateToBuzzView: Open = (tap) => {
       programId: programId as number | undefined,
       contextId: 0,
     },
+    isFromNotification: true,
   });
 };
 
 /** A bare activity, without the module that it stands in. */
 function openActivity(tap: Tap, record: ConstructorParameters<typeof Activity>[0]) {
   const activity = new Activity(record);
-  navigateToScreen(tap, 'RevampActivityView', { activity, onBack: () => goBack(tap.navigation) });
+  navigateToScreen(tap, 'RevampActivityView', { activity });
 }
 
 const navigateToHomeActivityLaunchView: Open = (tap) => {
@@ -134,7 +158,14 @@ const navigateToHomeActivityLaunchView: Open = (tap) => {
   const activityId = Number(tap.routing.entityId);
   if (Number(tap.routing.eventType) === EventTypes.ASSESSMENT_SCORECARD)
     return openActivity(tap, { activityId, ...eventData, activityType: ActivityTypes.ASSIGNMENT });
-  openActivity(tap, { activityId, activityType, name: eventData.activityName as string });
+  // A module's own screen of an activity has a way back to the module's list.
+  const isOpen = openAgain(
+    tap,
+    'RevampActivityView',
+    ({ activity, onBack }) => activity?.activityId === activityId && !onBack,
+  );
+  if (isOpen) tap.onDone();
+  else openActivity(tap, { activityId, activityType, name: eventData.activityName as string });
 };
 
 const getClassroomModuleConfirmationStatus = ({ status }: EventData) =>
@@ -217,25 +248,33 @@ const navigateToAssignedJourney: Open = (tap) => {
 const navigateToPeopleEvaluationView =
   (postMessageType: 'survey-learner-response' | 'evaluation-data-response'): Open =>
   (tap) => {
-    const { routing, navigation, onDone } = tap;
+    const { routing, onDone } = tap;
+    const { evaluationId, evaluationRunId } = eventDataOf(tap) as { [field: string]: number | undefined };
+    const run = Number(evaluationRunId || routing.entityId);
+    const isOpen = openAgain(tap, 'PeopleEvaluationWebView', (shown) => shown?.evaluationRunId === run);
+    if (isOpen) return onDone();
     open(tap, 'PeopleEvaluationWebView', {
       entityId: routing.entityId,
-      evaluationId: eventDataOf(tap).evaluationId as number | undefined,
+      evaluationId,
+      evaluationRunId: run,
       eventData: routing.eventData,
       postMessageType,
       isFromNotification: true,
-      onClose() {
-        goBack(navigation);
-        onDone();
-      },
+      // The screen closes by itself.
+      onClose: onDone,
     });
   };
 
 const navigateToContestAndBadges: Open = (tap) =>
   navigateToScreen(tap, 'ContestView', { notification: tap.routing });
 
-const navigateToProfileViewForProctoredCapture: Open = (tap) =>
-  navigateToScreen(tap, 'MyProfileView', { canBeginFaceCaptureDirectly: true });
+const navigateToProfileViewForProctoredCapture: Open = (tap) => {
+  const params = { canBeginFaceCaptureDirectly: true };
+  // There is no way past the one that asks for a first password.
+  const isOpen = openAgain(tap, 'MyProfileView', (shown) => !shown?.isInitialPasswordReDirect, params);
+  if (isOpen) tap.onDone();
+  else navigateToScreen(tap, 'MyProfileView', params);
+};
 
 const navigateToReporteeTree: Open = (tap) =>
   navigateToScreen(tap, 'MyRrporteeWebView', {
@@ -244,7 +283,6 @@ const navigateToReporteeTree: Open = (tap) =>
     kpiConfiguration: { ...AppConfig.getAppUser()?.getKPIConfig() },
     isFromReporteeTree: true,
     headerTitle: texts().myReportees.myCoachingCircle,
-    onClose: () => goBack(tap.navigation),
   });
 
 /** The notification list handles these two itself. */
@@ -258,10 +296,13 @@ const showEnrolledReportees: Open = ({ routing, body }) =>
 
 async function navigateToPendingReporteeRequest(tap: Tap) {
   const eventData = eventDataOf(tap) as Parameters<typeof getReporteeAssessmentData>[0] & EventData;
+  const navigation = ifUserStays(tap.navigation);
   const { items } = await getReporteeAssessmentData(eventData);
+  // Whoever has gone on meanwhile finds the request among their notifications.
+  if (!navigation.isFocused()) return;
   dismissAssessmentRequest(tap.routing);
   if (items.length === 0) return EventBus.fire('notification:invalid');
-  open(tap, 'SkillRatingListView', {
+  open({ ...tap, navigation }, 'SkillRatingListView', {
     isFromNotification: true,
     isManagerView: true,
     headerTitle: eventData.reporteeDisplayName,

@@ -1,3 +1,4 @@
+import { fromOutside } from '@/core/base/fromOutside';
 import type { Navigator } from '@/core/navigateTo';
 import { services } from '@/core/services';
 
@@ -14,7 +15,7 @@ export function notify(
   { navigation }: NotifyScreen,
   onDone: () => void = () => {},
 ) {
-  const routing = routingDataOf(data);
+  const routing = fromOutside(routingDataOf(data));
   if (routing.source === SUPPORT_SOURCE) return services.showSupportConversations();
   NOTIFICATION_ROUTES[getNotificationEventType(routing.eventType)]?.({
     routing,

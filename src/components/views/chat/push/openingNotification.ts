@@ -1,3 +1,4 @@
+import { makeQueue } from '@/core/base/makeQueue';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import { EventTypes } from '@/core/tables/notificationEventTypes';
 import { push } from '@/platform/push/push';
@@ -11,8 +12,7 @@ const { keyLastInitialNotificationId, keyLastInitialNotificationData } = LocalSt
 const isHandled = async (id: string) => (await LocalStorage.getItem(keyLastInitialNotificationId)) === id;
 
 // Home can be there before the early look is over. Both would find the notification new, and show it twice.
-let lastLook: Promise<void> = Promise.resolve();
-const inTurn = (look: () => Promise<void>) => (lastLook = lastLook.then(look, look));
+const inTurn = makeQueue();
 
 /** Opens what the notification that started the app is about, once. */
 export const getInitialNotifications = (screen: NotifyScreen) =>

@@ -210,6 +210,7 @@ describe('the notification that opened the app', () => {
   test('counts a nudge that was clicked', async () => {
     openedBy({ id: 'n3', data: { eventType: 69, eventData: { nudgeId: '5', viewSource: 'push' } } });
     await onClickNotificationWhenInActive();
+    await new Promise((resolve) => setTimeout(resolve, 20));
     expect(sent.at(-1)?.url).toContain(
       '/adoption?app-name=adoption&view-source=push&event=click&db-pointer=&user-id=&entity-id=5&region=',
     );

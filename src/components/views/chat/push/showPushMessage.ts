@@ -1,5 +1,5 @@
 import { emptyFn } from '@/core/base/emptyFn';
-import { parseObject } from '@/core/base/json';
+import { parseObject, readObject } from '@/core/base/json';
 import { unescapeMarkup } from '@/core/base/unescapeMarkup';
 import { buildSettings } from '@/core/state/buildSettings';
 import { EventTypes } from '@/core/tables/notificationEventTypes';
@@ -23,22 +23,23 @@ interface Shown {
 }
 
 /** Shows an app notification or a message of the support chat. Anything else is not for the tray. */
-export function dataMessageWithImages({ messageId = '', data }: PushMessage) {
+export async function dataMessageWithImages({ messageId = '', data }: PushMessage) {
   if (data.custom_notification) {
     const payload = parseObject<PushNotificationPayload>(data.custom_notification);
     if (!payload) return;
-    const { title, body, my_custom_data: routing = {} } = payload;
-    show({ id: entityNotificationId(routing) ?? messageId, title, body, data: payload });
+    const { title, body } = payload;
+    const routing = readObject<RoutingData>(payload.my_custom_data) ?? {};
     checkNotificationTypeForLog(routing);
+    await show({ id: entityNotificationId(routing) ?? messageId, title, body, data: payload });
   } else if (data.source === SUPPORT_SOURCE) {
     const { conv_id: id, user_name: title, body } = data as Record<string, string | undefined>;
-    show({ id: id ?? messageId, title, body, data });
+    await show({ id: id ?? messageId, title, body, data });
   }
 }
 
 /** The system shows a notification by itself only while the app is in the background. */
 export function showReceived({ messageId = '', data, notification }: PushMessage) {
-  show({ id: entityNotificationId(data) ?? messageId, ...notification, data });
+  void show({ id: entityNotificationId(data) ?? messageId, ...notification, data });
   checkNotificationTypeForLog(data);
 }
 
@@ -52,7 +53,7 @@ function checkNotificationTypeForLog(routing: RoutingData) {
 
 function show({ id, title, body, data }: Shown) {
   const { picture } = data as RoutingData;
-  push
+  return push
     .show({
       id,
       title: title ?? buildSettings.APP_NAME ?? '',

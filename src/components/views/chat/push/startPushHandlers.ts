@@ -1,4 +1,5 @@
 import { emptyFn } from '@/core/base/emptyFn';
+import { EventBus } from '@/core/state/EventBus';
 import { push } from '@/platform/push/push';
 
 import { notify, type NotifyScreen } from './notify';
@@ -15,7 +16,10 @@ export function startPushHandlers(screen: NotifyScreen) {
     await getInitialNotifications(screen).catch(emptyFn);
     if (isStopped) return;
     stops.push(
-      push.onOpened((notification) => notify(notification, screen)),
+      push.onOpened((notification) => {
+        EventBus.fire('ledBack');
+        notify(notification, screen);
+      }),
       push.onMessage((message) => (message.notification ? showReceived : dataMessageWithImages)(message)),
     );
   }

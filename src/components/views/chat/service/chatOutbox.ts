@@ -1,6 +1,8 @@
 import { useSyncExternalStore } from 'react';
 
 import { AppConfig } from '@/core/AppConfig';
+import { makeListeners } from '@/core/base/makeListeners';
+import { makeQueue } from '@/core/base/makeQueue';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 
@@ -17,23 +19,18 @@ const currentUser = () => AppConfig.getAppUser() ?? undefined;
 
 /** What has been sent since the user came in, by message id. */
 const sends = new Map<string, 'waiting' | 'answered'>();
-const listeners = new Set<() => void>();
+const { subscribe, tell } = makeListeners();
 
 export const wasSentInThisRun = (messageId: string) => sends.has(messageId);
 
 export function setSend(messageId: string, state?: 'waiting' | 'answered') {
   if (state) sends.set(messageId, state);
   else sends.delete(messageId);
-  listeners.forEach((listener) => listener());
+  tell();
 }
 
 /** The log-out has dropped what the database's client still held. */
 export const forgetSends = () => sends.clear();
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
 
 /** Whether a message of one's own is still on its way to the database. */
 export const useIsWaiting = (messageId: string) =>
@@ -65,18 +62,16 @@ const placeOf = (sender: AuthenticatedUser | undefined) =>
 export const keptMessages = async (sender = currentUser()) =>
   (await LocalStorage.getItem<OutgoingMessage[]>(placeOf(sender))) ?? [];
 
-let lastChange: Promise<unknown> = Promise.resolve();
+const inTurn = makeQueue();
 
 /** One after the other, or two messages written at once would leave only one. */
-function changeKept(
+const changeKept = (
   sender: AuthenticatedUser | undefined,
   change: (kept: OutgoingMessage[]) => OutgoingMessage[],
-) {
-  lastChange = lastChange.then(async () => {
+) =>
+  inTurn(async () => {
     const before = await keptMessages(sender);
     const after = change(before);
     if (after.length > 0) await LocalStorage.setItem(placeOf(sender), after);
     else if (before.length > 0) await LocalStorage.deleteItem(placeOf(sender));
   });
-  return lastChange;
-}

@@ -100,14 +100,25 @@ describe('the team screen', () => {
   }
 
   test.each([
-    [taken, ENROLLED, 4],
-    [refused, INVITED, 3],
-  ])('an accepted invitation counts, unless it failed', async (updateTeamMemberStatus, own, count) => {
-    const { state, perform } = await openTeam(INVITED, { updateTeamMemberStatus });
-    await perform(({ team, answerInvitation }) => answerInvitation(team!, ENROLLED));
-    expect(statusOf(state().team!)).toBe(own);
-    expect(state().team!.enrolledTeamMemberCount).toBe(count);
-  });
+    [taken, ENROLLED, 4, ['Night Shift']],
+    [refused, INVITED, 3, []],
+  ])(
+    'an accepted invitation counts here and in the lists, unless it failed',
+    async (updateTeamMemberStatus, own, count, listed) => {
+      let teams: object[] = [];
+      const { state, perform } = await openTeam(INVITED, {
+        updateTeamMemberStatus,
+        'api/teams?': () => ({ teams, totalTeamCount: teams.length }),
+      });
+      const myTeams = run(() => useTeams(1));
+      await pass(0.1);
+      teams = [teamRecord()];
+      await perform(({ team, answerInvitation }) => answerInvitation(team!, ENROLLED));
+      expect(statusOf(state().team!)).toBe(own);
+      expect(state().team!.enrolledTeamMemberCount).toBe(count);
+      expect(myTeams.state().list.items.map(({ name }) => name)).toEqual(listed);
+    },
+  );
 
   test('an invitation that comes while the team is open is shown once it is tapped', async () => {
     const team = toTeam({ teamId: TEAM });
@@ -195,25 +206,24 @@ describe('a changed team', () => {
     ...{ teamType: 1, isDisabled: false, memberDetails: [] },
   };
   const openForm = (isFocused = true) => {
-    const [onUpdate, dispatch] = [jest.fn(), jest.fn()];
+    const dispatch = jest.fn();
     const navigation = {
       dispatch,
       isFocused: () => isFocused,
       getState: () => undefined,
       getParent: () => undefined,
     };
-    return { onUpdate, dispatch, ...run(() => useTeamForm({ teamData, onUpdate }, navigation)) };
+    return { dispatch, ...run(() => useTeamForm({ teamData }, navigation)) };
   };
 
   test('that isn’t taken leaves "Updating" and lets the user try again', async () => {
     stubServer({ updateTeam: () => false });
-    const { state, onUpdate } = openForm();
+    const { state } = openForm();
     act(() => state().submit());
     expect(currentNotice()).toMatchObject({ text: 'Updating', duration: 'untilDismissed' });
     await pass(0.1);
     expect(currentNotice()?.color).toBe('ALERT');
     expect(state().isSending).toBe(false);
-    expect(onUpdate).not.toHaveBeenCalled();
   });
 
   test.each([
@@ -222,9 +232,8 @@ describe('a changed team', () => {
   ])('that is taken while its form is in front (%p) closes %i screens', async (isFocused, closed) => {
     jest.spyOn(PlatformUtils, 'isiOS').mockReturnValue(false);
     stubServer({ updateTeam: taken });
-    const { perform, onUpdate, dispatch } = openForm(isFocused);
+    const { perform, dispatch } = openForm(isFocused);
     await perform((form) => form.submit());
-    expect(onUpdate).toHaveBeenCalled();
     expect(dispatch).toHaveBeenCalledTimes(closed);
   });
 });

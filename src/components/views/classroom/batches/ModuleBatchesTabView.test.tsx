@@ -140,8 +140,8 @@ test('an invitation is declined only by "Yes", and a failure is told', async () 
   expect(details.opened).toMatchObject([{ type: 'GO_BACK' }]);
 });
 
-test('a batch change that fails leaves the learner where they were', async () => {
-  const { notices, sent } = watch({ selfChangeBatch: () => status(500) });
+async function changeBatch(answer: unknown) {
+  const { notices, sent } = watch({ selfChangeBatch: () => answer });
   const module = new LearnerModule({
     moduleId: 9,
     isEnrolledAlready: true,
@@ -158,10 +158,21 @@ test('a batch change that fails leaves the learner where they were', async () =>
   await act(() => change.enrollToModule({ batchId: 12 } as never, onEnrolled));
   await settle();
   expect(JSON.parse(sent[0]!.body!)).toEqual({ moduleId: 9, batchId: 12, currentBatchId: 11 });
+  return { notices, change: change!, onEnrolled };
+}
+
+test('a batch change that fails leaves the learner where they were', async () => {
+  const { notices, change } = await changeBatch(status(500));
   expect(notices).toEqual(WENT_WRONG);
-  expect(change!).toMatchObject({
+  expect(change).toMatchObject({
     enrolledBatchId: 11,
     batchToEnroll: undefined,
     enrollStatus: EnrollmentStatus.COMPLETED,
   });
+});
+
+test('a batch change that the server has taken, but not completed, moves the learner', async () => {
+  const { notices, change, onEnrolled } = await changeBatch({ status: false });
+  expect([notices, change.enrolledBatchId]).toEqual([[], 12]);
+  expect(onEnrolled).toHaveBeenCalledWith(11, 12);
 });

@@ -13,7 +13,7 @@ import { LiveSessionContainer } from '@/components/views/live/join/LiveSessionCo
 import { ClassTopBar, OpenInBrowserLink } from '@/components/views/live/OutsideClass';
 import { AppConfig } from '@/core/AppConfig';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { goBack, replaceWith } from '@/core/navigateTo';
+import { goBack, ifInFront, replaceWith } from '@/core/navigateTo';
 import { fireRefreshSet } from '@/core/refreshSets';
 import { EventBus } from '@/core/state/EventBus';
 import { Partners } from '@/core/tables/partners';
@@ -45,7 +45,9 @@ function LiveModule({ route, navigation, isFocused }: Props) {
     // An outside class may have a recording in place of an address.
     isEmpty: (url) => !url && !isExternalProvider,
   });
-  const leave = () => (isDeepLinking ? replaceCurrentScreenWithHomeView(navigation) : goBack(navigation));
+  // The class may end while another screen lies over it.
+  const screen = ifInFront(navigation);
+  const leave = () => (isDeepLinking ? replaceCurrentScreenWithHomeView(screen) : goBack(screen));
 
   /** It may be over by now, and the module completed. */
   function leaveClass() {

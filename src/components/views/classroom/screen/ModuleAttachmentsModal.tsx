@@ -79,7 +79,6 @@ function Attachments({ load }: { load: (signal: AbortSignal) => Promise<Download
           {data.map((attachment, index) => (
             <AppTouchable
               key={index}
-              useForeground
               style={[styles.row, index > 0 && styles.ruled]}
               onPress={() => void checkPermissionForFileDownload(attachment)}
             >

@@ -2,7 +2,6 @@ import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { objectsIn, parseObject } from '@/core/base/json';
 import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
-import { UserContexts } from '@/core/tables/signInCodes';
 import { Batch } from '@/models/batch/Batch';
 import type { BatchAudienceMeta } from '@/models/batch/getBatchAudienceMeta';
 import { BuzzPost } from '@/models/buzz/BuzzPost';
@@ -34,7 +33,7 @@ export async function fetchClassroom(
 ): Promise<Classroom | { refusal: ModuleAnswer }> {
   // They decide whether a partner's course plays inside the app. A classroom can be shown without them.
   await getAllProviders().catch(emptyFn);
-  const path = `api/activity/getModuleWithActivitiesForLearner/${encodeURIComponent(moduleId)}/${UserContexts.LEARNER}`;
+  const path = `api/activity/getModuleWithActivitiesForLearner/${encodeURIComponent(moduleId)}/${AppConfig.UserContexts.LEARNER}`;
   const answer = await requestJson<ClassroomAnswer | null>(AppConfig.getApiUrl(path), { signal });
   if (!answer) throw new RequestError('empty');
 

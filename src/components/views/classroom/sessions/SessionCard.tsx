@@ -35,7 +35,7 @@ export function SessionCard({ session, offer, onJoin, onScan, isScanBusy, isSmal
 
   return (
     <View style={[styles.card, style]}>
-      <AppTouchable useForeground style={styles.facts} onPress={() => showSessionDetails(session)}>
+      <AppTouchable style={styles.facts} onPress={() => showSessionDetails(session)}>
         <View style={styles.top}>
           <View style={CommonStyles.flex}>
             <LabelledFact

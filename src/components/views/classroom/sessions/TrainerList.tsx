@@ -25,7 +25,7 @@ export function TrainerList({ trainers }: { trainers: Trainer[] }) {
 
   return (
     <View style={styles.card}>
-      <AppTouchable useForeground aria-expanded={isOpen} style={styles.header} onPress={toggle}>
+      <AppTouchable aria-expanded={isOpen} style={styles.header} onPress={toggle}>
         <AppText type={TextType.BOLD} style={CommonStyles.flex}>
           {texts().module.trainerText}
         </AppText>

@@ -38,7 +38,7 @@ export const MaterialRow = memo(function MaterialRow({ row, onOpen }: Props) {
         </AppText>
       )}
       {isSelectable ? (
-        <AppTouchable useForeground style={style} onPress={() => onOpen(row)}>
+        <AppTouchable style={style} onPress={() => onOpen(row)}>
           <Contents {...row} />
         </AppTouchable>
       ) : (

@@ -5,7 +5,7 @@ import type {
   CoachingModuleMapping,
   CoachingRecord,
 } from '@/models/people/coachingRecords';
-import { CoachingService } from '@/models/people/CoachingService';
+import { CoachingHistoryService, CoachingService } from '@/models/people/CoachingService';
 
 import { type CoachingFile, savedFile } from '../attachments/CoachingFile';
 import type { PickedModule } from '../modules/pickedModules';
@@ -58,7 +58,7 @@ async function fetchCoachingSets({ coachingId, metricIds, mappingId = 0, reporte
 }
 
 async function fetchSavedCoaching(question: CoachingQuestion): Promise<SavedCoaching> {
-  const record = await CoachingService.getCoachingDetails(question.coachingId);
+  const record = await CoachingHistoryService.getCoachingDetails(question.coachingId);
   const mapping = objectsIn(record.moduleMapping);
   const ofSets = mapping.filter(({ metricId }) => metricId);
   const modules = await fetchModules(mapping, question.reporteeId);

@@ -13,7 +13,7 @@ import {
   type ReporteeItem,
   SELECTED_ACTION,
 } from '@/models/people/coachingRecords';
-import { CoachingService } from '@/models/people/CoachingService';
+import { CoachingHistoryService } from '@/models/people/CoachingService';
 
 import { type CoachingFile, toCoachingAttachment } from '../attachments/CoachingFile';
 import type { PickedModule } from '../modules/pickedModules';
@@ -88,7 +88,7 @@ export function useCoachingSubmission({
     const actionRecordId = isUpdate
       ? await updateCoaching({ ...saved?.record, coachingId, session, ...complete(coachingId) })
       : await sendNew({ ...session, coachingDate: new Date().toISOString() }, complete);
-    await CoachingService.updateMetricAction({
+    await CoachingHistoryService.updateMetricAction({
       metricId: metricIds,
       userId: reportee.userId,
       isActionTaken: true,

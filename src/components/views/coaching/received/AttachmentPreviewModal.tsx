@@ -1,9 +1,10 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { AppModal } from '@/components/dialogs/AppModal';
 import { CloseButton } from '@/components/dialogs/CloseButton';
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
+import { ModalScrollView } from '@/components/dialogs/ModalScrollView';
 import { useIsAtTop } from '@/components/dialogs/useIsAtTop';
 import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -61,7 +62,7 @@ export function AttachmentPreviewModal({ ref, files, onOpenFile }: Props) {
         </AppText>
         <CloseButton onPress={close} />
       </View>
-      <ScrollView contentContainerStyle={styles.list} {...scrollProps}>
+      <ModalScrollView {...scrollProps} contentContainerStyle={styles.list}>
         {files.map((file, index) => (
           <AppTouchable key={index} style={styles.row} onPress={() => choose(index)}>
             <Glyph name={glyphOfFile(file)} size={20} />
@@ -71,7 +72,7 @@ export function AttachmentPreviewModal({ ref, files, onOpenFile }: Props) {
             <Glyph name={AppImages.showSVG} size={20} />
           </AppTouchable>
         ))}
-      </ScrollView>
+      </ModalScrollView>
     </AppModal>
   );
 }

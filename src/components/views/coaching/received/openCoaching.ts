@@ -1,12 +1,12 @@
 import { AppConfig } from '@/core/AppConfig';
-import { emptyFn } from '@/core/base/emptyFn';
+import { makeQueue } from '@/core/base/makeQueue';
 import { RequestError } from '@/core/http/requestJson';
 import { fireRefreshSet } from '@/core/refreshSets';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 import { announceEnrolment } from '@/models/module/announceEnrolment';
 import { Module } from '@/models/module/Module';
 import type { CoachingModuleInfo, CoachingRecord, CoachingSession } from '@/models/people/coachingRecords';
-import { CoachingService } from '@/models/people/CoachingService';
+import { CoachingHistoryService, CoachingService } from '@/models/people/CoachingService';
 
 import { type CoachingWithModules, withModuleInfo } from './coachingModules';
 import { nextStep, type OpenedCoaching } from './nextStep';
@@ -26,20 +26,17 @@ export async function readCoaching(coachingId: number): Promise<ShownCoaching> {
   return { record: withModuleInfo(record, modules, descriptions) };
 }
 
-let lastOpening: Promise<unknown> = Promise.resolve();
+const inTurn = makeQueue();
 
 /**
  * For the learner: accepts the coaching, enrols in its modules, and completes it once they are done. One opening
  * after the other, or a second one would find the coaching unaccepted and begin the modules anew once more.
  */
-export function openCoaching(coachingId: number, signal: AbortSignal): Promise<ShownCoaching> {
-  const opening = lastOpening.catch(emptyFn).then(() => {
+export const openCoaching = (coachingId: number, signal: AbortSignal): Promise<ShownCoaching> =>
+  inTurn(() => {
     if (signal.aborted) throw new RequestError('aborted');
     return follow(coachingId);
   });
-  lastOpening = opening;
-  return opening;
-}
 
 async function follow(coachingId: number): Promise<ShownCoaching> {
   const opened: OpenedCoaching = { record: await fetchRecord(coachingId) };
@@ -50,7 +47,9 @@ async function follow(coachingId: number): Promise<ShownCoaching> {
     switch (step.kind) {
       case 'reset':
         await Promise.all(
-          step.moduleIds.map((moduleId) => CoachingService.resetUserModuleProgress({ moduleId, userIds })),
+          step.moduleIds.map((moduleId) =>
+            CoachingHistoryService.resetUserModuleProgress({ moduleId, userIds }),
+          ),
         );
         opened.isReset = true;
         fireRefreshSet('progressReplayed');
@@ -86,7 +85,7 @@ async function follow(coachingId: number): Promise<ShownCoaching> {
 const ownId = () => AppConfig.getAppUser()?.userId ?? 0;
 
 async function fetchRecord(coachingId: number) {
-  const record = await CoachingService.getCoachingDetails(coachingId);
+  const record = await CoachingHistoryService.getCoachingDetails(coachingId);
   // It goes back to the server whole: a part of it would wipe the rest.
   if (!record.session) throw new RequestError('unreadable');
   return record;
@@ -102,7 +101,7 @@ async function fetchModules(moduleIds: number[]) {
 
 async function save(record: CoachingRecord, changes: Partial<CoachingSession>) {
   const changed = { ...record, session: { ...record.session, ...changes } };
-  await CoachingService.addCoachingToLearner(changed, 'PUT').catch((error: unknown) => {
+  await CoachingHistoryService.addCoachingToLearner(changed, 'PUT').catch((error: unknown) => {
     // An answer that says nothing still means that the server has taken it. A page of some Wi-Fi doesn't.
     const isTaken = error instanceof RequestError && error.reason === 'unreadable' && !error.responseText;
     if (!isTaken) throw error;
@@ -119,5 +118,5 @@ export async function enrol(
   if (!path) return;
   const batch = moduleType === ModuleTypes.CLASSROOM && { batchId: batchInfo?.batchId };
   const body = { moduleId, selectedLearnerIds, ...batch };
-  await CoachingService.enrollUserToModule(AppConfig.getApiUrl(path), 'POST', body);
+  await CoachingHistoryService.enrollUserToModule(AppConfig.getApiUrl(path), 'POST', body);
 }

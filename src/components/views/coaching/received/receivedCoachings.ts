@@ -1,10 +1,10 @@
 import { AppConfig } from '@/core/AppConfig';
-import { CoachingService } from '@/models/people/CoachingService';
+import { CoachingHistoryService } from '@/models/people/CoachingService';
 import { ANY_COACH, type CoachingHistoryItem } from '@/models/people/getCoachingHistory';
 
 /** Those of the signed-in learner, completed ones included. */
 export const fetchReceivedCoachings = () =>
-  CoachingService.getCoachingHistory(ANY_COACH, AppConfig.getAppUser()?.userId ?? 0, false);
+  CoachingHistoryService.getCoachingHistory(ANY_COACH, AppConfig.getAppUser()?.userId ?? 0, false);
 
 export const isToMarkAsSeen = ({ isCompleted, hasViewed }: CoachingHistoryItem) =>
   isCompleted === true && hasViewed === false;

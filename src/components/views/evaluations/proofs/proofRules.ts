@@ -4,6 +4,7 @@ import type { PickedMedia } from '@/platform/pickers/DevicePickers';
 
 const MEGABYTE = 1048576;
 const MOST_MEGABYTES = 10;
+export const LARGEST_PROOF = MOST_MEGABYTES * MEGABYTE;
 
 /** Reckoned with two decimals, as people read it. A device that names no size is trusted. */
 export const isTooLarge = ({ fileSize = 0 }: Pick<PickedMedia, 'fileSize'>) =>

@@ -33,11 +33,7 @@ export const PendingSurveyRow = memo(function PendingSurveyRow({ survey, isFromM
   const isBegun = !survey.evaluationStatus && (survey.completedStatus ?? 0) >= 1;
 
   return (
-    <AppTouchable
-      useForeground
-      style={[outlines.card, outlines.place, outlines.row]}
-      onPress={() => onOpen(survey)}
-    >
+    <AppTouchable style={[outlines.card, outlines.place, outlines.row]} onPress={() => onOpen(survey)}>
       <SvgImage source={IllustrationNames.surveyStatus} fill={Theme.GREY13} />
       <View style={styles.words}>
         <AppText type={TextType.SEMIBOLD} numberOfLines={isFromModal ? 10 : linesInLargeFont(2)}>

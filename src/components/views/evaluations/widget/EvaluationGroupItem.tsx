@@ -37,7 +37,6 @@ export function EvaluationGroupItem({ group, onOpen }: Props) {
 
   return (
     <AppTouchable
-      useForeground
       style={[outlines.card, outlines.place, outlines.evaluation, CommonStyles.noOverflow]}
       onPress={onOpen}
     >

@@ -8,12 +8,21 @@ import { AppImages } from '@/theme/AppImages';
 import { readableOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
+interface BadgeProps {
+  text: string;
+  color: string;
+  size: number;
+  /** What a screen reader says in place of the text. */
+  label?: string;
+}
+
 /** An option's letter or number on a disc. */
-export function Badge({ text, color, size }: { text: string; color: string; size: number }) {
+export function Badge({ text, color, size, label }: BadgeProps) {
   return (
     <View style={[styles.disc, { minWidth: size, height: size, backgroundColor: color }]}>
       <AppText
         type={size < 20 ? TextType.XSBOLD : TextType.SBOLD}
+        aria-label={label}
         allowFontScaling={false}
         lineHeight={size}
         style={{ color: readableOn(color) }}

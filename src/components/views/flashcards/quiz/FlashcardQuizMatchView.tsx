@@ -66,12 +66,14 @@ function FlashcardQuizMatchSourceView({
   const { sourceItems, partners, waiting } = board;
   const item = sourceItems[index];
   if (!item) return null;
-  const isTaken = !!results || waiting === index || partners[index] !== undefined;
+  const partner = partners[index];
+  const isTaken = !!results || waiting === index || partner !== undefined;
   return (
     <MatchCell
       testID={`source-${index + 1}`}
       pageItem={item}
       badge={isTaken ? String(index + 1) : undefined}
+      pair={partner === undefined ? undefined : pairName(index, partner)}
       color={isTaken ? pairColorOf(index) : undefined}
       isCorrect={results?.[index]?.isCorrect}
       isLocked={waiting !== undefined && waiting !== index}
@@ -99,6 +101,7 @@ function FlashcardQuizMatchDestinationView({
       testID={`destination-${letter}`}
       pageItem={item}
       badge={results || isPaired ? letter : undefined}
+      pair={isPaired ? pairName(source, index) : undefined}
       color={isPaired ? pairColorOf(source) : undefined}
       isLocked={isPaired}
       disabled={disabled || board.waiting === undefined}
@@ -106,6 +109,9 @@ function FlashcardQuizMatchDestinationView({
     />
   );
 }
+
+const pairName = (source: number, destination: number) =>
+  `${source + 1} ${getOptionsAlphaNumbering(destination + 1)}`;
 
 const { Theme } = CurrentTheme;
 

@@ -18,6 +18,8 @@ const SWING_MS = 500;
 interface Props {
   pageItem: FlashcardPageItem;
   badge?: string;
+  /** The badges of both, which tell a pair without its colour. */
+  pair?: string;
   /** Its pair's. */
   color?: string;
   /** Shows a mark, unless left out. */
@@ -33,6 +35,7 @@ interface Props {
 export function MatchCell({
   pageItem,
   badge,
+  pair,
   color,
   isCorrect,
   isLocked,
@@ -64,7 +67,7 @@ export function MatchCell({
           onPress={isLocked ? swing : onSelect}
         >
           <View style={styles.badge}>
-            {badge && <Badge text={badge} color={color ?? Theme.GREY2} size={15} />}
+            {badge && <Badge text={badge} label={pair} color={color ?? Theme.GREY2} size={15} />}
           </View>
           <View style={CommonStyles.flex}>
             {pageItem.itemType === TYPE.TEXT && (

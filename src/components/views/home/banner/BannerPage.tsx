@@ -5,6 +5,7 @@ import { HtmlText } from '@/components/HtmlText/HtmlText';
 import { Picture } from '@/components/images/Picture';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
+import { fontScale } from '@/components/text/fontScale';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { AppConfig } from '@/core/AppConfig';
 import { textEnd } from '@/platform/direction/direction';
@@ -33,7 +34,6 @@ export function BannerPage({ banner, nameWithoutText, onPress }: Props) {
   if (Object.keys(action).length === 0) return <View style={styles.page}>{content}</View>;
   return (
     <AppTouchable
-      useForeground
       aria-label={text ? undefined : nameWithoutText}
       style={styles.page}
       onPress={() => onPress(action)}
@@ -45,7 +45,11 @@ export function BannerPage({ banner, nameWithoutText, onPress }: Props) {
 
 function Caption({ text }: { text: string }) {
   return (
-    <LinearGradient colors={[Theme.TRANSPARENT, Theme.TRANSPARENT, Theme.DEFAULT]} style={styles.shade}>
+    <LinearGradient
+      colors={[Theme.TRANSPARENT, Theme.TRANSPARENT, Theme.DEFAULT]}
+      locations={[0, 0.5 / Math.max(1, fontScale()), 1]}
+      style={styles.shade}
+    >
       {AppConfig.isRichText(text) ? (
         <HtmlText html={text} textStyle={richText} />
       ) : (

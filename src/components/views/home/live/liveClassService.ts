@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
-import { objectsIn } from '@/core/base/json';
+import { objectsIn, readObject } from '@/core/base/json';
 import { RequestError, requestJson } from '@/core/http/requestJson';
 import type { AnnouncedSession } from '@/core/tables/busEvents';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
@@ -22,10 +22,16 @@ interface JoiningDetails {
   canJoinLiveClass: boolean;
 }
 
+interface StartedEvent extends Pick<
+  LearnerModuleJson,
+  'moduleId' | 'lessonId' | 'moduleCourseType' | 'skillName'
+> {
+  moduleName?: string;
+}
+
 interface StartedNotification {
-  eventData?: Pick<LearnerModuleJson, 'moduleId' | 'lessonId' | 'moduleCourseType' | 'skillName'> & {
-    moduleName?: string;
-  };
+  /** Or its JSON text. */
+  eventData?: StartedEvent | string;
 }
 
 /** The entries for sessions that have just started. */
@@ -50,8 +56,9 @@ async function fetchLiveModules(ids: SessionId[]) {
   const url = AppConfig.getApiUrl('api/user/getStartedLiveModuleClassesNotificationsByModuleId');
   const notifications = await requestJson<StartedNotification[]>(url, { method: 'POST', body: ids });
   const liveModules = objectsIn(notifications).flatMap(({ eventData }) => {
-    if (!eventData) return [];
-    const { moduleId, lessonId, moduleName: name, moduleCourseType, skillName } = eventData;
+    const event = readObject<StartedEvent>(eventData);
+    if (!event) return [];
+    const { moduleId, lessonId, moduleName: name, moduleCourseType, skillName } = event;
     return runningModule({ moduleId, lessonId, name, moduleCourseType, skillName });
   });
   return { liveModules, canJoin: true };

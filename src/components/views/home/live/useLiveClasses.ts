@@ -7,6 +7,7 @@ import type { AnnouncedSession } from '@/core/tables/busEvents';
 import { EventBus } from '@/core/state/EventBus';
 import type { SessionId } from '@/models/live/LiveSessionConfig';
 import { LiveSessionManager } from '@/models/live/LiveSessionManager';
+import { onForeground } from '@/platform/app/onForeground';
 
 import { isEntryOf, isInstructorLed } from './liveClassRules';
 import { classroomEntry, fetchStartedClasses, type StartedClasses } from './liveClassService';
@@ -28,6 +29,9 @@ interface Listeners {
   onLiveClassEvent?: (isRunning: boolean) => void;
 }
 
+/** A phone that sleeps doesn't hear of an end. */
+const LONG_ABSENCE_MS = 5 * 60_000;
+
 const idOf = ({ liveSessionId }: AnnouncedSession) => liveSessionId;
 const among = (sessions: AnnouncedSession[]) => (session: AnnouncedSession) =>
   sessions.map(idOf).includes(idOf(session));
@@ -38,6 +42,7 @@ export function useLiveClasses({ onJoinable, onEnded, onLiveClassEvent }: Listen
   const [shown, setShown] = useState<LiveClasses>({ activeSessions: [], liveModules: [], canJoin: false });
   // Several announcements can come between two drawings.
   const current = useRef(shown);
+  const offeredId = useRef<SessionId>(undefined);
   const isMounted = useRef(false);
   const change = (changes: Partial<LiveClasses>) =>
     setShown((current.current = { ...current.current, ...changes }));
@@ -48,7 +53,9 @@ export function useLiveClasses({ onJoinable, onEnded, onLiveClassEvent }: Listen
       .map(idOf)
       .findLast((id) => classes.liveModules.some((one) => isEntryOf(one, id)));
     change({ ...classes, joinNowId, missed: undefined });
-    if (classes.canJoin && joinNowId !== undefined) onJoinable();
+    if (!classes.canJoin || joinNowId === undefined || joinNowId === offeredId.current) return;
+    offeredId.current = joinNowId;
+    onJoinable();
   }
 
   const onStarted = useLatestCallback(async (announced: AnnouncedSession[]) => {
@@ -82,12 +89,23 @@ export function useLiveClasses({ onJoinable, onEnded, onLiveClassEvent }: Listen
     if (current.current.missed?.sessions.some(among(announced))) change({ missed: undefined });
     const ended = announced.filter(among(current.current.activeSessions));
     if (ended.length === 0) return;
+    offeredId.current = undefined;
     const liveModules = withoutEntriesOf(current.current.liveModules, ended);
     const activeSessions = without(current.current.activeSessions, ended);
     change({ liveModules, activeSessions });
     onLiveClassEvent?.(activeSessions.length > 0 && liveModules.length > 0);
     onEnded();
   });
+
+  const forgetUnheardEnds = useLatestCallback((awayMs: number) => {
+    if (awayMs < LONG_ABSENCE_MS || current.current.activeSessions.length === 0) return;
+    change({ activeSessions: [], liveModules: [], joinNowId: undefined });
+    onLiveClassEvent?.(false);
+    onEnded();
+    // What still runs is announced again.
+    void LiveSessionManager.refresh();
+  });
+  useEffect(() => onForeground(forgetUnheardEnds), [forgetUnheardEnds]);
 
   useEffect(() => {
     isMounted.current = true;

@@ -20,7 +20,6 @@ interface Props {
 export function ClientPartnerItem({ partner, navigation }: Props) {
   return (
     <AppTouchable
-      useForeground
       aria-label={nameOf(partner)}
       style={[outlines.card, outlines.place]}
       onPress={() => void open(partner, navigation)}

@@ -27,7 +27,6 @@ export function CourseCollectionItem({ learner, navigation }: Props) {
 
   return (
     <AppTouchable
-      useForeground
       disabled={!moduleTagName}
       style={[outlines.card, outlines.place, outlines.collection]}
       onPress={() => navigateTo(navigation, RouteNames.SEARCH_VIEW, search)}

@@ -32,7 +32,6 @@ export function LearningPartnerItem({ partner, navigation }: Props) {
 
   return (
     <AppTouchable
-      useForeground
       disabled={!partner.partnerKeyword}
       style={[outlines.card, outlines.place, outlines.partner]}
       onPress={() => navigateTo(navigation, RouteNames.SEARCH_VIEW, searchFor(partner))}

@@ -294,7 +294,7 @@ describe('new reportees on iOS', () => {
     expect(await LocalStorage.getItem(keys.keyLastInitialNotificationData)).toBeNull();
   });
 
-  test("away from home they are left to the app's root, unless the notification has woken the app", async () => {
+  test("away from home they are left to the app's root, also where the notification has woken the app", async () => {
     const { move, opened } = showHome();
     const overlay = jest.fn();
     const unbind = EventBus.bind('notification:pushNotificationModalOverlay', overlay);
@@ -306,7 +306,7 @@ describe('new reportees on iOS', () => {
     (['background', 'inactive', 'active'] as const).forEach(setAppState);
     fire('notification:pushNotificationModal', REPORTEES);
     await wait(1500);
-    expect([opened[0]?.name, isShown(TITLE)]).toEqual(['HomeTabTrigger', true]);
+    expect([overlay.mock.calls.length, opened, isShown(TITLE)]).toEqual([2, [], false]);
     unbind();
   });
 });

@@ -7,6 +7,8 @@ import { CustomTopTabBar } from '@/components/tabs/CustomTopTabBar';
 import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { fireRefreshSet } from '@/core/refreshSets';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import { HOME_TABS, type HomeTabName } from '@/core/tables/homeTabs';
 import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
@@ -32,6 +34,7 @@ const LABELS: Record<HomeTabName, () => string> = {
 
 /** A pupil's home: a row of tabs over the pupil's own lists. */
 export function HomeTopTabs() {
+  useBusEvent('refreshDashboardView', () => fireRefreshSet('pupilsHomeRefreshed'));
   const allowed: readonly string[] = ApplicationConfiguration.myJourneyTabs();
   const tabs = HOME_TABS.filter((name) => allowed.includes(name));
   if (tabs.length === 0) return <EmptyView text={texts().activity.notAvailable} />;

@@ -25,7 +25,7 @@ interface Props {
 /** A skill of the journey, with the learner's score and hours. */
 export const AdaptiveJourneySkillCard = memo(function AdaptiveJourneySkillCard({ skill, onPress }: Props) {
   return (
-    <AppTouchable useForeground style={styles.card} onPress={() => onPress(skill)}>
+    <AppTouchable style={styles.card} onPress={() => onPress(skill)}>
       <ThumbnailImage
         source={skill.imageUrl ? { uri: skill.imageUrl } : AppImages.placeholderImage}
         thumbnail={AppImages.placeholderImage}

@@ -22,12 +22,7 @@ const HEIGHT = 37;
 
 /** Leads on from an adaptive journey's path. */
 export const GradientButton = ({ title, style, onPress }: Props) => (
-  <AppTouchable
-    useForeground
-    hitSlop={hitSlopFor(TOUCH_TARGET, HEIGHT)}
-    style={[styles.button, style]}
-    onPress={onPress}
-  >
+  <AppTouchable hitSlop={hitSlopFor(TOUCH_TARGET, HEIGHT)} style={[styles.button, style]} onPress={onPress}>
     <LinearGradient {...SKILL_GRADIENT} style={StyleSheet.absoluteFill} />
     <AppText type={TextType.SSEMIBOLD} numberOfLines={1} style={styles.title}>
       {title}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { AppConfig } from '@/core/AppConfig';
+import { Utils } from '@/core/Utils';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -16,7 +16,7 @@ export function LockVeil() {
           name={AppImages.lockSVG}
           size={22}
           color={Theme.ALERT}
-          accessibilityLabel={AppConfig.capitalizeFirstLetter(texts().common.lockedText)}
+          accessibilityLabel={Utils.capitalizeFirstLetter(texts().common.lockedText)}
         />
       </View>
     </View>

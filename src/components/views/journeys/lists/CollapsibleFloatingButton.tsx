@@ -23,13 +23,7 @@ const HEIGHT = 42;
 export function CollapsibleFloatingButton({ source, title, shouldCollapse, onPress }: Props) {
   return (
     <View style={styles.place}>
-      <AppTouchable
-        useForeground
-        aria-label={title}
-        hitSlop={hitSlopFor(HEIGHT)}
-        style={styles.button}
-        onPress={onPress}
-      >
+      <AppTouchable aria-label={title} hitSlop={hitSlopFor(HEIGHT)} style={styles.button} onPress={onPress}>
         <Glyph name={source} size={16} color={tint} />
         {!shouldCollapse && (
           <AppText type={TextType.SEMIBOLD} style={{ color: tint }}>

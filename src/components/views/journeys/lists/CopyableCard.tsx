@@ -34,7 +34,7 @@ export function CopyableCard({
 }: Props) {
   return (
     <View style={[outlines.card, style]}>
-      <AppTouchable useForeground testID={`journey-card-${journeyId}`} style={styles.face} onPress={onPress}>
+      <AppTouchable testID={`journey-card-${journeyId}`} style={styles.face} onPress={onPress}>
         {children}
       </AppTouchable>
       {/* The key keeps "Copied!" from staying when a long list reuses the card. */}

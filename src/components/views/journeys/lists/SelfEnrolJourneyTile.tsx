@@ -15,7 +15,7 @@ export function SelfEnrolJourneyTile({ tileOnPress }: { tileOnPress: () => void 
   const { startNewJourney, startNewJourneyDesc } = texts().journey;
   return (
     <View style={outlines.list}>
-      <AppTouchable useForeground style={styles.tile} onPress={tileOnPress}>
+      <AppTouchable style={styles.tile} onPress={tileOnPress}>
         <View style={styles.picture}>
           <SvgImage
             source={IllustrationNames.startNewJourneyVIEW}

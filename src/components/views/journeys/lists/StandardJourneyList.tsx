@@ -10,7 +10,7 @@ import { texts } from '@/language/texts';
 import { JourneyEnrollmentType } from '@/models/codes/journeyStatus';
 import type { Journey } from '@/models/journey/Journey';
 import { takesSidewaysDrags } from '@/platform/direction/sideways';
-import { quietOn, whiteIfVisibleOn } from '@/theme/colors';
+import { choiceColors, quietOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { type JourneyListSource, JourneyScrollList } from './JourneyScrollList';
@@ -63,9 +63,9 @@ export function StandardJourneyList({ journeys, searchText, ...source }: Props) 
               scrollViewContainerStyle={styles.pills}
               tabBarItemStyle={styles.pill}
               inActiveStyle={styles.otherPill}
-              gradientColors={[chosenColor, chosenColor]}
-              activeTintColor={whiteIfVisibleOn(chosenColor)}
-              inactiveTintColor={quietOn(Theme.BACKGROUNDCOLOR)}
+              gradientColors={[pills.chosen.box, pills.chosen.box]}
+              activeTintColor={pills.chosen.text}
+              inactiveTintColor={pills.other.text}
             />
           )}
         >
@@ -85,11 +85,13 @@ export function StandardJourneyList({ journeys, searchText, ...source }: Props) 
 }
 
 const { Theme } = CurrentTheme;
-// A page in the brand's own colour would swallow the pill.
-const chosenColor = Theme.PRIMARYCOLOR === Theme.BACKGROUNDCOLOR ? Theme.WHITE : Theme.PRIMARYCOLOR;
+const pills = choiceColors({
+  box: Theme.BACKGROUNDCOLOR,
+  text: quietOn(Theme.BACKGROUNDCOLOR),
+});
 
 const styles = AppStyleSheet.create({
   pills: { gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
-  pill: { borderRadius: 20, borderWidth: 1, borderColor: chosenColor },
+  pill: { borderRadius: 20, borderWidth: 1, borderColor: pills.chosen.box },
   otherPill: { borderColor: Theme.SILVER },
 });

@@ -74,7 +74,7 @@ export function useLiveClass({ appUser, sessionDetails }: ClassicSession, listen
   useEffect(() => {
     EventBus.fire('liveClass:liveModuleStatus', true);
     if (!asksByItself())
-      Permissions.requestPermissionForLiveModule((answers) => {
+      Permissions.requestPermissionForClassicClass((answers) => {
         canSpeak.current = !Permissions.isPermissionsDenied(answers);
       });
   }, []);

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { useDelayedCall } from '@/components/timers/useDelayedCall';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { onConnectionChange } from '@/platform/network/network';
+import { onNetworkChange } from '@/platform/network/network';
 
 const PAUSE_MS = 1000;
 
@@ -20,8 +20,8 @@ export function useReconnect(clearNotice: () => void) {
 
   useEffect(
     () =>
-      onConnectionChange((isConnected) => {
-        if (isConnected && isDropped.current) reconnect();
+      onNetworkChange(() => {
+        if (isDropped.current) reconnect();
       }),
     [reconnect],
   );

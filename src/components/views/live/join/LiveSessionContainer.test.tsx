@@ -35,7 +35,7 @@ async function join(props: Partial<LiveSessionContainerProps>) {
   render(
     <LiveSessionContainer
       liveClassUrl=""
-      route={{ name: 'LiveModuleView' }}
+      route={{ key: 'LiveModuleView' }}
       {...{ navigation, endLiveClass }}
       {...props}
     />,

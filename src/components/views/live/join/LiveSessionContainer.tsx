@@ -7,7 +7,7 @@ import { BarePage } from '@/navigation/BarePage';
 import { AppConfig } from '@/core/AppConfig';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { enterHome } from '@/core/enterHome';
-import { returnTo } from '@/core/navigateTo';
+import { showAgain } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
 import { Partners } from '@/core/tables/partners';
 import { getPondrelToken } from '@/models/live/LiveSessionApi';
@@ -53,7 +53,7 @@ function HostedEntry({ moduleId, ...props }: LiveSessionContainerProps & { modul
       {(pondrelToken) => (
         <LiveSessionWebView
           isFromILT={false}
-          returnToClass={() => returnTo(navigation, route.name as 'LiveModuleView', route.params as never)}
+          returnToClass={() => showAgain(navigation, ({ key }) => key === route.key)}
           {...{ pondrelToken, moduleId, surveyId, isSurveyAnswered, navigation, endLiveClass, isShown }}
         />
       )}

@@ -13,5 +13,5 @@ export interface LiveSessionContainerProps {
   /** The learner leaves the class. */
   endLiveClass: () => void;
   navigation: Navigator;
-  route: { name: string; params?: object };
+  route: { key: string };
 }

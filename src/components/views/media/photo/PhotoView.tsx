@@ -8,7 +8,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppConfig } from '@/core/AppConfig';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
-import { onConnectionChange } from '@/platform/network/network';
+import { onNetworkChange } from '@/platform/network/network';
 
 import { PhotoLoadingCover } from './PhotoLoadingCover';
 import { ZoomableImage } from './ZoomableImage';
@@ -63,7 +63,7 @@ function Photo({ url, onRetry, ...props }: Props & { url: string; onRetry: () =>
   const [hasFailed, setHasFailed] = useState(false);
   // A document asks for its pages ahead: those that fell into a gap of the network come when it is back.
   useEffect(() => {
-    if (hasFailed) return onConnectionChange((isConnected) => isConnected && onRetry());
+    if (hasFailed) return onNetworkChange(onRetry);
   }, [hasFailed, onRetry]);
   if (!address) return null;
 

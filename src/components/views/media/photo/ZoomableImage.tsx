@@ -9,7 +9,7 @@ import { ZoomView } from '@/components/zoom/ZoomView';
 
 interface Props extends Omit<ZoomSettings, 'onZoomedChange'> {
   source: string;
-  /** Where it is known beforehand; else the picture tells it. */
+  /** Where it is known beforehand. The picture itself has the last word. */
   pictureSize?: PictureSize | null;
   /** A picture that is more than this many times as high as wide fills the width and scrolls. Others show whole. */
   scrollsAboveRatio?: number;
@@ -35,7 +35,7 @@ export function ZoomableImage({
   const [wasZoomed, setWasZoomed] = useState(false);
 
   function sizeIn(room: Size) {
-    const size = [pictureSize, loadedSize].find(hasArea) ?? room;
+    const size = [loadedSize, pictureSize].find(hasArea) ?? room;
     const ratio = size.height / size.width;
     return ratio > scrollsAboveRatio
       ? { width: room.width, height: room.width * ratio }

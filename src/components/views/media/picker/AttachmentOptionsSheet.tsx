@@ -1,7 +1,8 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { ModalBox, type ModalHandle } from '@/components/dialogs/ModalBox';
+import { ModalScrollView } from '@/components/dialogs/ModalScrollView';
 import { modalShadow } from '@/components/dialogs/modalShadow';
 import { useIsAtTop } from '@/components/dialogs/useIsAtTop';
 import { Glyph } from '@/components/images/Glyph';
@@ -71,7 +72,7 @@ export function AttachmentOptionsSheet({
       onClosed={carryOut}
     >
       {/* It scrolls only on a phone that lies on its side. */}
-      <ScrollView bounces={false} style={styles.list} {...list.scrollProps}>
+      <ModalScrollView {...list.scrollProps} style={styles.list}>
         {isUploadRestrictionEnabled && (
           <View style={styles.formats}>
             <Glyph name={AppImages.info1} size={18} />
@@ -93,7 +94,7 @@ export function AttachmentOptionsSheet({
             </AppText>
           </AppTouchable>
         ))}
-      </ScrollView>
+      </ModalScrollView>
     </ModalBox>
   );
 }

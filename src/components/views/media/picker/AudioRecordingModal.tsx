@@ -19,6 +19,9 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { useRecording } from '../recorder/useRecording';
 import { notPicked, type PickOutcome } from './FilePickerResult';
 
+/** Often enough for every second to show. */
+const TICK_MS = 250;
+
 interface Props {
   ref: ModalRef;
   audioPath: string;
@@ -67,7 +70,6 @@ function RecordingControls({
 }) {
   const recording = useRecording();
   const [isRecording, setIsRecording] = useState(false);
-  const [listensSince, setListensSince] = useState<number>();
   const hasEnded = useRef(false);
   const { common, module } = texts();
 
@@ -80,10 +82,7 @@ function RecordingControls({
   function start() {
     if (hasEnded.current) return;
     setIsRecording(true);
-    recording.start(audioPath).then(
-      () => setListensSince(Date.now()),
-      (error: unknown) => end(async () => notPicked(error, null)),
-    );
+    recording.start(audioPath).catch((error: unknown) => end(async () => notPicked(error, null)));
   }
 
   const done = () =>
@@ -105,7 +104,8 @@ function RecordingControls({
             <Glyph name={AppImages.micSVG} size={30} color={brandOn(Theme.WHITE)} />
           </View>
         )}
-        <ElapsedTime since={listensSince} />
+        {/* Not the clock's time: a call halts the recording. */}
+        <ElapsedTime getSeconds={recording.getSeconds} />
       </View>
       <ChoiceButtons
         textType={TextType.SEMIBOLD}
@@ -118,17 +118,16 @@ function RecordingControls({
   );
 }
 
-function ElapsedTime({ since }: { since?: number }) {
-  const [elapsed, setElapsed] = useState(0);
+function ElapsedTime({ getSeconds }: { getSeconds: () => number }) {
+  const [seconds, setSeconds] = useState(0);
   useEffect(() => {
-    if (since === undefined) return;
-    const ticker = setInterval(() => setElapsed(Date.now() - since), 1000);
+    const ticker = setInterval(() => setSeconds(Math.round(getSeconds())), TICK_MS);
     return () => clearInterval(ticker);
-  }, [since]);
+  }, [getSeconds]);
 
   return (
     <AppText role="timer" type={TextType.LBOLD} style={styles.time}>
-      {Utils.formatToTimeString(elapsed)}
+      {Utils.formatToTimeString(1000 * seconds)}
     </AppText>
   );
 }

@@ -3,8 +3,10 @@ import { createRef } from 'react';
 import { ActionSheetIOS } from 'react-native';
 
 import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
+import { pressBack } from '@/platform/back/backHandlers';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { askForPermissions } from '@test/platform/permissions/askForPermissions';
+import { filmCamera } from '@test/platform/camera/FilmCamera';
 import { pickers } from '@test/platform/pickers/pickers';
 import { microphone, recorder } from '@test/platform/recorder/recorder';
 
@@ -105,6 +107,71 @@ test.each([
   await open(how);
   expect(report.mock.calls).toMatchObject([[{ id, error: true, response: 'Permission Error' }]]);
   expect(currentNotice()?.text).toBe(notice);
+});
+
+describe("where the device's camera has no limits, the app films by itself", () => {
+  beforeEach(() => void jest.replaceProperty(pickers, 'limitsFilms', false));
+  afterEach(() => jest.restoreAllMocks());
+
+  async function openCamera(props?: Partial<FilePickerProps>) {
+    await open('openVideo', props);
+    await act(async () => fireEvent(screen.getByTestId('filmCamera'), 'cameraReady'));
+  }
+  const button = (name: string) => screen.getByRole('button', { name });
+  async function pressButton(name: string) {
+    fireEvent.press(button(name));
+    await settle();
+  }
+
+  test('until it is stopped, and hands over the film like a picked one', async () => {
+    await openCamera({ videoConfig: { durationLimit: 90, sizeLimit: 1000 } });
+    await pressButton('Start');
+    expect(filmCamera.film).toHaveBeenCalledWith({ seconds: 90, bytes: 1000 });
+    await act(() => jest.advanceTimersByTimeAsync(12_000));
+    expect(screen.getByText(/^00:1[23] \/ 01:30$/)).toBeTruthy();
+    expect(report).not.toHaveBeenCalled();
+    await pressButton('Done');
+    expect(report.mock.calls).toMatchObject([
+      [{ id: 'video', response: { fileName: 'film.mp4', type: 'video/mp4' } }],
+    ]);
+    expect(screen.queryByTestId('filmCamera')).toBeNull();
+    expect(pickers.camera).not.toHaveBeenCalled();
+  });
+
+  test('a double tap starts it, and the back button ends it without losing it', async () => {
+    await openCamera();
+    fireEvent.press(button('Start'));
+    fireEvent.press(button('Done'));
+    act(() => void pressBack());
+    await act(() => jest.advanceTimersByTimeAsync(2000));
+    expect(filmCamera.stop).not.toHaveBeenCalled();
+    act(() => void pressBack());
+    await settle();
+    expect(report.mock.calls).toMatchObject([[{ id: 'video', response: { type: 'video/mp4' } }]]);
+  });
+
+  test('a camera that fails is explained, and closing it is not', async () => {
+    await openCamera();
+    await pressButton('Close');
+    expect(report).not.toHaveBeenCalled();
+    filmCamera.film.mockRejectedValueOnce(new Error('No space left'));
+    await openCamera();
+    await pressButton('Start');
+    expect(report.mock.calls).toMatchObject([[{ id: 'video', error: true }]]);
+    expect(currentNotice()?.text).toBe('Cannot load the Video');
+
+    await openCamera();
+    fireEvent(screen.getByTestId('filmCamera'), 'mountError');
+    await settle();
+    expect(report).toHaveBeenCalledTimes(2);
+  });
+
+  test('it needs the microphone', async () => {
+    recorder.requestPermission.mockResolvedValueOnce(false);
+    await open('openVideo');
+    expect(screen.queryByTestId('filmCamera')).toBeNull();
+    expect(currentNotice()?.text).toBe('Need Audio permission');
+  });
 });
 
 describe('a recording', () => {

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 
+import { FilmRecorder, type FilmRecorderHandle } from '@/components/camera/FilmRecorder';
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { showNotice } from '@/components/notice/showNotice';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
@@ -7,12 +8,12 @@ import { texts } from '@/language/texts';
 import { showActionSheet } from '@/platform/alert/actionSheet';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import type { MediaSettings } from '@/platform/pickers/DevicePickers';
+import { pickers } from '@/platform/pickers/pickers';
 import { recorder } from '@/platform/recorder/recorder';
 
 import { Attachment } from '../attachment/Attachment';
 import { getSupportedFormatsInfo } from '../attachment/supportedFormats';
 import { newRecordingPath } from '../recorder/newRecordingPath';
-import { showNoticeSoon } from '../showNoticeSoon';
 import { AttachmentOptionsSheet, type AttachmentOptionsSheetHandle } from './AttachmentOptionsSheet';
 import { AudioRecordingModal } from './AudioRecordingModal';
 import {
@@ -54,6 +55,7 @@ export function FilePicker({ ref, ...props }: FilePickerProps) {
   const sourceSheet = useRef<AttachmentOptionsSheetHandle>(null);
   const recordingSheet = useRef<ModalHandle>(null);
   const formatDialog = useRef<ModalHandle>(null);
+  const filmRecorder = useRef<FilmRecorderHandle>(null);
   const isPicking = useRef(false);
   const [audioPath, setAudioPath] = useState(newRecordingPath);
   const report = useLatestCallback((result: FilePickerResult) => props.onFileStatusChange?.(result));
@@ -66,7 +68,7 @@ export function FilePicker({ ref, ...props }: FilePickerProps) {
     if (end === 'backedOut') return;
     if (end === 'formatRefused') return formatDialog.current?.open();
     report({ ...end.outcome, id });
-    if (end.notice) showNoticeSoon({ text: end.notice, color: 'ALERT' });
+    if (end.notice) showNotice({ text: end.notice, color: 'ALERT' });
   }
 
   async function openAudioRecordingModal() {
@@ -81,7 +83,7 @@ export function FilePicker({ ref, ...props }: FilePickerProps) {
 
   const openers: SourceOpeners = {
     openCamera: () => void run(CAMERA, () => takePhoto(props.cameraConfig)),
-    openVideo: () => void run(VIDEO, () => takeVideo(props.videoConfig)),
+    openVideo: () => void run(VIDEO, () => takeVideo(props.videoConfig, filmRecorder.current)),
     openPhotosAndVideos: () =>
       void run(GALLERY, () => pickFromLibrary(allowedFileTypes, props.photosAndVideosConfig)),
     showDocumentPicker: () => void run(FILES, () => pickFromFiles(allowedFileTypes, fileType)),
@@ -121,6 +123,7 @@ export function FilePicker({ ref, ...props }: FilePickerProps) {
           onFileStatusChange={(outcome) => report({ ...outcome, id: RECORD_AUDIO })}
         />
       )}
+      {!pickers.limitsFilms && <FilmRecorder ref={filmRecorder} />}
       <FormatNotSupportedModal ref={formatDialog} allowedFileTypes={allowedFileTypes} />
     </>
   );

@@ -1,9 +1,11 @@
+import type { FilmRecorderHandle } from '@/components/camera/FilmRecorder';
 import { FileUtils } from '@/core/FileUtils';
 import { texts } from '@/language/texts';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { type PermissionAnswers, Permissions } from '@/platform/permissions/permissions';
 import type { MediaSettings, PickedMedia } from '@/platform/pickers/DevicePickers';
 import { pickers } from '@/platform/pickers/pickers';
+import { recorder as microphone } from '@/platform/recorder/recorder';
 
 import { notPicked, type PickOutcome } from './FilePickerResult';
 import { pickDocument } from './pickDocument';
@@ -20,12 +22,12 @@ const PHOTO: MediaSettings = {
   maxWidth: 1000,
   maxHeight: 1000,
 };
-const VIDEO: MediaSettings = {
+const VIDEO = {
   cameraType: 'back',
   mediaType: 'video',
   videoQuality: 'low',
   durationLimit: 120,
-};
+} satisfies MediaSettings;
 const LIBRARY: MediaSettings = { ...VIDEO, mediaType: 'mixed', includeBase64: false };
 
 const PERMISSION_ERROR = 'Permission Error';
@@ -36,26 +38,40 @@ const failed = (response: unknown, notice: string): FlowEnd => ({
 });
 
 export const takePhoto = (config?: MediaSettings) =>
-  throughCamera({ ...PHOTO, ...config }, texts().fileUpload.unableToLoadImage, (item) =>
-    onAddFileNameToResponse(item, 'Image'),
+  throughCamera(
+    () => pickers.camera({ ...PHOTO, ...config }),
+    texts().fileUpload.unableToLoadImage,
+    (item) => onAddFileNameToResponse(item, 'Image'),
   );
 
-export const takeVideo = (config?: MediaSettings) =>
-  throughCamera({ ...VIDEO, ...config }, texts().fileUpload.unableToLoadVideo, (item) =>
-    onAddFileNameToResponse(withVideoType(item), 'Video'),
+/** With the app's own camera where one is given, otherwise with the device's. */
+export async function takeVideo(config?: MediaSettings, ownCamera?: FilmRecorderHandle | null) {
+  const { unableToLoadVideo, needAudioPermission } = texts().fileUpload;
+  if (ownCamera && !(await microphone.requestPermission()))
+    return failed(PERMISSION_ERROR, needAudioPermission);
+
+  const settings = { ...VIDEO, ...config };
+  return throughCamera(
+    () =>
+      ownCamera
+        ? ownCamera.record({ seconds: settings.durationLimit, bytes: settings.sizeLimit })
+        : pickers.camera(settings),
+    unableToLoadVideo,
+    (item) => onAddFileNameToResponse(withVideoType(item), 'Video'),
   );
+}
 
 async function throughCamera(
-  settings: MediaSettings,
+  shoot: () => Promise<PickedMedia | undefined>,
   failureText: string,
   complete: (item: PickedMedia) => PickedMedia,
 ): Promise<FlowEnd> {
   if (await isRefused(Permissions.requestImageUploadPermission)) return failed(PERMISSION_ERROR, failureText);
   try {
-    const item = await inUsualFormat(await pickers.camera(settings));
+    const item = await inUsualFormat(await shoot());
     return item ? { outcome: { response: complete(item) } } : 'backedOut';
   } catch (error) {
-    return failed((error as { code?: string }).code, failureText);
+    return failed((error as { code?: string } | undefined)?.code, failureText);
   }
 }
 

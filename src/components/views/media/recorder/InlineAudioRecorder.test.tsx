@@ -59,7 +59,10 @@ const fails = () => Promise.reject(new Error('The microphone is busy.'));
 test.each([
   ['refusal', () => recorder.requestPermission.mockResolvedValueOnce(false)],
   ['failed start', () => recorder.start.mockImplementationOnce(fails)],
-  ['failed stop', () => recorder.start.mockResolvedValueOnce({ stop: fails, discard: async () => {} })],
+  [
+    'failed stop',
+    () => recorder.start.mockResolvedValueOnce({ getSeconds: () => 1, stop: fails, discard: async () => {} }),
+  ],
 ])('a %s frees the owner', async (_, arrange) => {
   arrange();
   await showStrip();

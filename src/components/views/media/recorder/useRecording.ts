@@ -12,18 +12,24 @@ export function useRecording() {
 
 function createRecording() {
   let running: Promise<Recording> | undefined;
+  let listening: Recording | undefined;
+  let seconds = 0;
 
   function take() {
     const taken = running;
-    running = undefined;
+    running = listening = undefined;
     return taken;
   }
 
   return {
     async start(path: string) {
-      running = recorder.start(path);
-      await running;
+      const started = (running = recorder.start(path));
+      const recording = await started;
+      // It may have been ended while it was starting.
+      if (running === started) listening = recording;
     },
+    /** How much has been recorded, also after the end. */
+    getSeconds: () => (seconds = listening?.getSeconds() ?? seconds),
     /** Rejects unless the file was written. */
     async stop() {
       const recording = await take();

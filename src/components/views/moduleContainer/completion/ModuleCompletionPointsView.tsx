@@ -1,9 +1,10 @@
 import { useRef } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { AppButton } from '@/components/buttons/AppButton';
 import { CloseButton } from '@/components/dialogs/CloseButton';
 import { ModalBox, type ModalRef } from '@/components/dialogs/ModalBox';
+import { ModalScrollView } from '@/components/dialogs/ModalScrollView';
 import { useIsAtTop } from '@/components/dialogs/useIsAtTop';
 import { SvgImage } from '@/components/images/SvgImage';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -73,7 +74,7 @@ export function ModuleCompletionPointsView(props: Props) {
       style={styles.box}
       onClosed={onClosed}
     >
-      <ScrollView {...scrollProps} bounces={false} contentContainerStyle={styles.content}>
+      <ModalScrollView {...scrollProps} contentContainerStyle={styles.content}>
         <AppText
           role="heading"
           maxFontSizeMultiplier={1}
@@ -103,7 +104,7 @@ export function ModuleCompletionPointsView(props: Props) {
         {ApplicationConfiguration.enableShareUrl && (
           <ShareCompletion module={moduleData} closeThen={closeThen} />
         )}
-      </ScrollView>
+      </ModalScrollView>
       <CloseButton size={18} style={styles.close} onPress={closeThen} />
     </ModalBox>
   );

@@ -1,3 +1,4 @@
+import { isKeptAwake } from '@test/platform/device/keepAwake';
 import { disk, eraseDisk } from '@test/platform/files/files';
 import { clearDatabases } from '@test/platform/storage/database';
 import { quizAnswer } from '@test/quiz';
@@ -184,7 +185,7 @@ test.each(['getModuleWithActivitiesForLearner', 'getQuizForParticipant', 'Detail
   },
 );
 
-test('a download goes on when the module is left, and the next visit finds it running', async () => {
+test('a download goes on when the module is left, keeps the phone awake, and is found by the next visit', async () => {
   const module = moduleOf([activity(1)]);
   let release = () => {};
   const page = new Promise<void>((resolve) => (release = resolve));
@@ -195,8 +196,10 @@ test('a download goes on when the module is left, and the next visit finds it ru
 
   await render(<ModuleDownloadButton module={module} />);
   expect(screen.getByTestId('module-download')).toBeBusy();
+  expect(isKeptAwake()).toBe(true);
   release();
   expect(await screen.findByLabelText('Downloaded!')).toBeOnTheScreen();
+  expect(isKeptAwake()).toBe(false);
 });
 
 test.each([

@@ -56,7 +56,7 @@ export async function makeModuleOffline(
   );
   if (!answer.activities) throw new Error('The server sent the module without its activities.');
   const activities = objectsIn(answer.activities).map((each) => new Activity(each));
-  if (!(await qualifies(activities, moduleId, user))) return 'notQualified';
+  if (!(await keepQuizzes(activities, moduleId, user))) return 'notQualified';
 
   const pictures = pictureEntries(moduleImageUrl);
   const content = await getActivityDetail(activities, moduleId, user);
@@ -78,10 +78,10 @@ export async function makeModuleOffline(
 }
 
 /**
- * Only the server can grant another attempt, or watch over one. This keeps each quiz as well: asked for by its player's
- * own function, the answer is where the player looks for it offline.
+ * Asked for by their player's own function, the quizzes are where the player looks for them offline. Gives whether all
+ * can be taken there: only the server can grant another attempt, or watch over one.
  */
-async function qualifies(activities: Activity[], moduleId: number, user: AuthenticatedUser) {
+async function keepQuizzes(activities: Activity[], moduleId: number, user: AuthenticatedUser) {
   let isQualified = areAllDownloadable(activities);
   for (const { activityType, activityId } of activities) {
     if (activityType !== ActivityTypes.QUIZ) continue;
@@ -102,7 +102,7 @@ async function getActivityDetail(activities: Activity[], moduleId: number, user:
   const entries: OfflineFileEntry[] = [];
   for (const activity of activities) {
     const { keptOffline } = activityKindOf(activity.activityType);
-    if (!keptOffline || keptOffline === 'answer') continue;
+    if (!keptOffline || keptOffline === 'quiz') continue;
     requireSignedIn(user);
     const url = AppConfig.getApiUrl(activity.getApiMethodByActivityType(false, moduleId));
     const details = await requestJson<ActivityFiles>(url, FOR_OFFLINE_USE);

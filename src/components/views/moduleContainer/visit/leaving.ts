@@ -8,7 +8,7 @@ import { ModuleTypes } from '@/models/codes/moduleTypes';
 import { ModuleContainerApi } from '@/models/module/ModuleContainerApi';
 
 import { canShowSurveyOrCertificate } from './moduleEnd';
-import { closeContainer, isClosed, isInFront } from './placeInStack';
+import { closeContainer, isActivityInFront, isClosed } from './placeInStack';
 import { NONE, swiperView, type Visit } from './Visit';
 
 export function showList(visit: Visit) {
@@ -24,7 +24,7 @@ export function exitModule(visit: Visit) {
 
 /** From the screen above back to the list. A player that asks twice must not close the module too. */
 export function exitActivity(visit: Visit) {
-  if (isClosed(visit) || isInFront(visit)) return;
+  if (!isActivityInFront(visit)) return;
   showList(visit);
   goBack(visit.navigation);
   afterActivity(visit);
@@ -65,8 +65,10 @@ export function updateOfflineActivityData({ state: { moduleData, request, parent
 }
 
 export function endVisit(visit: Visit) {
-  const { isAnyActivityCompleted, isAnyActivityMovedToInProgress } = visit.state;
+  const { isAnyActivityCompleted, isAnyActivityMovedToInProgress, request } = visit.state;
   visit.hasEnded = true;
-  if (isAnyActivityCompleted || isAnyActivityMovedToInProgress) refreshForActivityComplete();
+  const hasProgressed = isAnyActivityCompleted || isAnyActivityMovedToInProgress;
+  if (hasProgressed) refreshForActivityComplete();
   updateOfflineActivityData(visit);
+  if (hasProgressed) EventBus.fire('moduleVisited', { moduleId: request.moduleId, routeKey: visit.routeKey });
 }

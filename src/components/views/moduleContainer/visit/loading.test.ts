@@ -7,7 +7,7 @@ import { EventBus } from '@/core/state/EventBus';
 import { applyDefaultTerms } from '@/language/defaultTerms';
 
 import { exitModule } from './leaving';
-import { onQuizServiceResult, onVersionSelect } from './loading';
+import { onOtherVisit, onQuizServiceResult, onVersionSelect } from './loading';
 
 const [HOME, CONTAINER, PLAYER] = ['HomeScreen', 'ActivitiesView', 'RevampActivityView'];
 const DETAILS = 'ModuleDetailsView';
@@ -60,15 +60,20 @@ test.each([
   expect(refresh).toHaveBeenCalledTimes(1);
 });
 
-test.each([[[HOME, DETAILS]], [[HOME]], [[]]])(
-  'a deleted module over %j leads back to home',
-  async (below) => {
-    const { alerts, screens } = await visitModule(() => status(400), { below });
-    expect(alerts.map(({ message }) => message)).toEqual([GONE, expect.stringContaining('deleted..!')]);
-    alerts[1]!.onNeutral!();
-    expect(screens()).toEqual([HOME]);
-  },
-);
+test.each([
+  [[HOME, DETAILS], [HOME]],
+  [[HOME], [HOME]],
+  [[], [HOME]],
+  [
+    [HOME, 'CreateBuzzView'],
+    [HOME, 'CreateBuzzView'],
+  ],
+])('a deleted module over %j leads back to %j', async (below, left) => {
+  const { alerts, screens } = await visitModule(() => status(400), { below });
+  expect(alerts.map(({ message }) => message)).toEqual([GONE, expect.stringContaining('deleted..!')]);
+  alerts[1]!.onNeutral!();
+  expect(screens()).toEqual(left);
+});
 
 test.each([
   ['on the waiting list', { errorCode: 4 }],
@@ -205,4 +210,25 @@ test("a partner's course is asked for as hosted, and played under the partner's 
   expect(asked('Learner/1/2?isHostedModule=true')).toHaveLength(1);
   expect(asked('getEvaluationDetail')).toEqual([]);
   expect(front()).toMatchObject({ isHostedModule: true, moduleId: 1, moocPartnerId: 5 });
+});
+
+test('what was done in another visit to the module shows here, unless it can’t be asked for', async () => {
+  let answer: unknown = moduleOf({ selectedTheme: 1, activityIdToTrigger: 11 });
+  const { visit, alerts, screens } = await visitModule(() => answer);
+  const isDone = () => visit.state.moduleData?.activities.map(({ isCompleted }) => isCompleted);
+  const endOther = async (moduleId: number | string, routeKey = 'another') => {
+    onOtherVisit(visit, { moduleId, routeKey });
+    await settle();
+  };
+  answer = moduleOf({ activities: [activityOf(11, { isCompleted: true }), activityOf(12)] });
+  await endOther(2);
+  await endOther(1, visit.routeKey);
+  expect(isDone()).toEqual([false, false]);
+  await endOther('1');
+  expect(isDone()).toEqual([true, false]);
+  expect(visit.state.activityIndexToTrigger).toBe(-1);
+
+  answer = status(500);
+  await endOther(1);
+  expect([isDone(), alerts, screens()]).toEqual([[true, false], [], [HOME, CONTAINER]]);
 });

@@ -30,7 +30,7 @@ async function getModuleAndAllActivitiesForLearner(visit: Visit, occasion: Occas
     const answer = await fetchModule(visit);
     if (isWanted()) onAnswer(visit, answer, occasion);
   } catch (error) {
-    if (isWanted()) onLoadFailed(visit, error);
+    if (isWanted() && occasion !== 'return') onLoadFailed(visit, error);
   }
 }
 
@@ -103,6 +103,15 @@ export function onVersionSelect(visit: Visit, moduleId: number) {
 export function onQuizServiceResult(visit: Visit) {
   refreshForActivityComplete();
   reloadModule(visit);
+}
+
+/** A notification has opened the module a second time, above this visit: what was done there shows here as well. */
+export function onOtherVisit(
+  visit: Visit,
+  { moduleId, routeKey }: { moduleId: number | string; routeKey: string },
+) {
+  const isSameModule = String(moduleId) === String(visit.state.request.moduleId);
+  if (isSameModule && routeKey !== visit.routeKey) void getModuleAndAllActivitiesForLearner(visit, 'return');
 }
 
 export const reloadModule = (visit: Visit) => void getModuleAndAllActivitiesForLearner(visit, 'reload');

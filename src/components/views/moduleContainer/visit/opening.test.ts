@@ -2,6 +2,7 @@ import { signIn } from '@test/signIn';
 import { activityOf, moduleOf, visitModule } from '@test/visitRig';
 
 import { AppConfig } from '@/core/AppConfig';
+import { goBack, pushScreen } from '@/core/navigateTo';
 import { OfflineStore } from '@/core/OfflineStore';
 import { EventBus } from '@/core/state/EventBus';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
@@ -43,6 +44,20 @@ afterEach(() => {
   jest.useRealTimers();
   jest.restoreAllMocks();
 });
+
+test.each(['onBack', 'onNext'] as const)(
+  'a player that asks for %s after a slow save moves nobody who has gone on',
+  async (wayOut) => {
+    const { visit, front, screens } = await play(moduleOf());
+    const leave = front()[wayOut];
+    pushScreen(visit.navigation, 'CreateBuzzView');
+    leave();
+    expect(screens()).toEqual([...PLAYING, 'CreateBuzzView']);
+    goBack(visit.navigation);
+    leave();
+    expect(screens()).toEqual(wayOut === 'onBack' ? LIST : PLAYING);
+  },
+);
 
 test('in an ordered module "next" leads on only after the completion, and after the last to the list', async () => {
   const { visit, front, screens, consume } = await play(moduleOf({}, ORDERED));

@@ -7,7 +7,7 @@ import type { LearnerModule } from '@/models/module/LearnerModule';
 
 import { activityFacts, celebrationFacts } from './activityFacts';
 import { exitActivity, updateOfflineActivityData } from './leaving';
-import { isClosed, isInFront } from './placeInStack';
+import { isActivityInFront, isInFront } from './placeInStack';
 import { markAccessed, markConsumed, positionOfActivity } from './progressMarks';
 import { NONE, swiperView, type Visit } from './Visit';
 
@@ -79,7 +79,7 @@ function activityParams(
 
 /** A screen that is on its way out may still call: the end of a clip, a second tap. */
 const isStillAt = (visit: Visit, index: number) =>
-  !isClosed(visit) && visit.state.currentActivityIndex === index;
+  isActivityInFront(visit) && visit.state.currentActivityIndex === index;
 
 function onNavigateToNextActivityOrCompletionView(visit: Visit, index: number) {
   const { moduleData: module, isModuleThemeAvailable, swiperViewIndex } = visit.state;

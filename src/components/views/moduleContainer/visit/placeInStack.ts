@@ -1,5 +1,6 @@
 import { goBack } from '@/core/navigateTo';
 import { replaceCurrentScreenWithHomeView } from '@/models/module/ModuleNavigation';
+import type { ModuleDetailsParams } from '@/models/module/moduleRoutes';
 
 import { NONE, type Visit } from './Visit';
 
@@ -10,6 +11,13 @@ const positionOf = (visit: Visit) => routesOf(visit).findIndex(({ key }) => key 
 export const isClosed = (visit: Visit) => visit.hasEnded || positionOf(visit) < 0;
 
 export const isInFront = (visit: Visit) => routesOf(visit).at(-1)?.key === visit.routeKey;
+
+/**
+ * A player may ask to leave only after its last save. Whoever has gone on to another screen meanwhile, as by a
+ * notification, isn't moved, and finds the activity as it was.
+ */
+export const isActivityInFront = (visit: Visit) =>
+  !isClosed(visit) && positionOf(visit) === routesOf(visit).length - 2;
 
 /** Closes the container, with whatever is open above it. Where nothing lies below, home takes its place. */
 export function closeContainer(visit: Visit) {
@@ -28,7 +36,8 @@ export function withdrawContainer(visit: Visit) {
   visit.navigation.dispatch({ type: 'POP', payload: { count: 1 }, target: visit.navigation.getState().key });
 }
 
-/** One screen back, but never out of the main stack. */
-export function goBackUnlessHome(visit: Visit) {
-  if (routesOf(visit).length > 1) goBack(visit.navigation);
+/** Of a module that is gone, if they are in front. Any other screen may hold something that is being written. */
+export function closeDetails(visit: Visit) {
+  const { moduleData }: Partial<ModuleDetailsParams> = routesOf(visit).at(-1)?.params ?? {};
+  if (String(moduleData?.moduleId) === String(visit.state.request.moduleId)) goBack(visit.navigation);
 }

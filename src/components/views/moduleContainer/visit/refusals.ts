@@ -8,7 +8,7 @@ import { LearnerModule } from '@/models/module/LearnerModule';
 import type { ModuleAnswer } from '@/models/module/ModuleContainerApi';
 import type { Refusal } from '@/models/module/showRefusal';
 
-import { closeContainer, goBackUnlessHome, isLeftBehind, withdrawContainer } from './placeInStack';
+import { closeDetails, isLeftBehind, withdrawContainer } from './placeInStack';
 import type { Visit } from './Visit';
 
 /** The server won't open the module. Whatever its reason, the learner isn't left with the loader. */
@@ -23,7 +23,7 @@ export function onRefused(visit: Visit, answer: ModuleAnswer, takeNow: Refusal['
       title: module.waitListedText,
       message: module.waitListedMessage,
       neutralText: module.goBack,
-      onNeutral: () => closeContainer(visit),
+      onNeutral: () => withdrawContainer(visit),
     });
   }
   if (!Object.values(accessabilityErrorCodes).some((code) => code === errorCode)) return onLoadFailed(visit);
@@ -53,10 +53,9 @@ export function onLoadFailed(visit: Visit, error?: unknown) {
   const wasLeftBehind = isLeftBehind(visit);
   withdrawContainer(visit);
   if (!isDeleted || wasLeftBehind) return;
-  // The screen below is as a rule the deleted module's details.
   services.showAlert({
     message: module.moduleMightBeDeletedMessage,
     neutralText: common.okayText,
-    onNeutral: () => goBackUnlessHome(visit),
+    onNeutral: () => closeDetails(visit),
   });
 }

@@ -9,15 +9,16 @@ import type { ModuleAnswer } from '@/models/module/ModuleContainerApi';
 
 import { onFetchAvailableEvaluation } from './moduleEnd';
 import { onActivitySelectedFromList } from './opening';
-import { closeContainer } from './placeInStack';
+import { withdrawContainer } from './placeInStack';
 import { positionOfActivity, versionsAt } from './progressMarks';
 import { NONE, swiperView, type Visit } from './Visit';
 
 /**
  * Why a module is loaded: the screen has opened, another module takes the place of the one shown, or the one
- * shown has changed on the server. Only on arrival does the activity open that the route names.
+ * shown has changed on the server, or in another visit to it. Only on arrival does the activity open that the route
+ * names, and after another visit none starts by itself.
  */
-export type Occasion = 'arrival' | 'switch' | 'reload';
+export type Occasion = 'arrival' | 'switch' | 'reload' | 'return';
 
 const { SELFPACED, CLASSROOM, LIVE } = ModuleTypes;
 
@@ -34,7 +35,7 @@ export function showModule(visit: Visit, answer: ModuleAnswer, occasion: Occasio
 
 function showSelfPaced(visit: Visit, answer: ModuleAnswer, occasion: Occasion) {
   const module = new LearnerModule(answer);
-  if (isForDesktopOnly(module)) return void showModuleNotCompatibleAlert(() => closeContainer(visit));
+  if (isForDesktopOnly(module)) return void showModuleNotCompatibleAlert(() => withdrawContainer(visit));
 
   const { selectedModule } = visit.params;
   const activityToOpen = occasion === 'arrival' ? selectedModule.activityIdToTrigger : undefined;
@@ -43,7 +44,7 @@ function showSelfPaced(visit: Visit, answer: ModuleAnswer, occasion: Occasion) {
     module.selectedTheme > 0 &&
     ApplicationConfiguration.moduleThemesConfiguration.length > 0 &&
     AppConfig.getOnlineStatus();
-  const startsAfresh = !activityToOpen && !module.completedOn;
+  const startsAfresh = !activityToOpen && !module.completedOn && occasion !== 'return';
 
   visit.update({
     moduleData: module,

@@ -8,6 +8,7 @@ import {
   type ModuleEnrolmentRequest,
   requestEnrolment,
 } from '@/models/module/enrolmentRequests';
+import { getModuleDetailsSummary } from '@/models/module/getModuleDetailsSummary';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import { showSomethingWentWrong, tellOfCoupon } from '@/models/module/moduleAlerts';
 import { navigateModuleItemToModule, navigateToModule } from '@/models/module/ModuleNavigation';
@@ -45,11 +46,16 @@ async function enrollToNewSkill(module: LearnerModule) {
 
 async function enrollToModule(module: LearnerModule, request: ModuleEnrolmentRequest) {
   setStep(module, EnrollmentStatus.ENROLLING_ON_SERVER);
-  if ((await requestEnrolment(request)) === false) throw new Error('The server declined the enrolment');
+  // Whether "false" is a refusal, only the module itself can tell.
+  if ((await requestEnrolment(request)) === false && !(await isEnrolledOnServer(module)))
+    throw new Error('The server declined the enrolment');
   markEnrolled(module);
   announceEnrolment(module.moduleId);
   tellOfCoupon(module);
 }
+
+const isEnrolledOnServer = async ({ moduleId }: LearnerModule) =>
+  (await getModuleDetailsSummary(moduleId)).isEnrolledAlready;
 
 export function openModule(module: LearnerModule, navigation: Navigator) {
   const { moduleId, moduleType, name: moduleName, lessonId, moduleCourseType, isExternalProvider } = module;

@@ -23,7 +23,6 @@ interface Props {
 export function ModuleEndRow({ glyph, text, buttonText, isBusy = false, onPress }: Props) {
   return (
     <AppTouchable
-      useForeground
       aria-label={buttonText ? `${text} ${buttonText}` : text}
       aria-busy={isBusy}
       disabled={isBusy}

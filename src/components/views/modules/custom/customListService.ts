@@ -1,5 +1,6 @@
 import type { Page } from '@/components/lists/pages';
 import { AppConfig } from '@/core/AppConfig';
+import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { isObject, type JsonObject, objectsIn } from '@/core/base/json';
 import { emptyFn } from '@/core/base/emptyFn';
 import { isSecure } from '@/core/config/linkHosts';
@@ -15,6 +16,16 @@ export interface CustomListSource {
   apiCallType?: string;
   /** For a POST the fields of the body; for a GET texts such as "region=west". */
   params?: JsonObject | string[];
+}
+
+/** Whether the dashboard has this very list. Its service gets the user's token, so nobody else may say where it is. */
+export function isConfigured({ url, apiCallType, params }: CustomListSource) {
+  const textOf = (source: CustomListSource) =>
+    JSON.stringify([source.url, source.apiCallType, source.params]);
+  const wanted = textOf({ url, apiCallType, params });
+  return Object.values(ApplicationConfiguration.dashboardConfig).some(
+    (widget) => isObject(widget) && textOf(widget as CustomListSource) === wanted,
+  );
 }
 
 export const PAGE_SIZE = 10;

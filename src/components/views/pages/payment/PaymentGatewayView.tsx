@@ -24,7 +24,9 @@ export function PaymentGatewayView({ navigation, route }: ScreenProps<'PaymentGa
 
   if (!url) return <Lost />;
   if (outcome.failure)
-    return <FailedView failure={outcome.failure} text={alert.paymentNotConfirmed} onRetry={outcome.ask} />;
+    return (
+      <FailedView failure={outcome.failure} text={alert.paymentNotConfirmed} onRetry={outcome.askAgain} />
+    );
   if (outcome.isAsking) return <AppLoader text={fetchingView.loadingPaymentConfirmation} />;
   return (
     <EmbeddedPageBridge

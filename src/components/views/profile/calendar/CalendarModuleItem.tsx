@@ -43,7 +43,6 @@ export const CalendarModuleItem = memo(function CalendarModuleItem({ entry, navi
 
   return (
     <AppTouchable
-      useForeground
       testID="calendar-module"
       style={[outlines.card, styles.card]}
       onPress={() => openCalendarModule(entry, navigation)}

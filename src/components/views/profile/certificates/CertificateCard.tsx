@@ -36,7 +36,6 @@ export const CertificateCard = memo(function CertificateCard({
 
   return (
     <AppTouchable
-      useForeground
       disabled={!certificatePDFUrl}
       style={[
         outlines.card,

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { ModalBox, type ModalRef } from '@/components/dialogs/ModalBox';
+import { ModalScrollView } from '@/components/dialogs/ModalScrollView';
 import { useIsAtTop } from '@/components/dialogs/useIsAtTop';
 import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -86,7 +87,7 @@ export function QuizDirectNavigationView({
         data={questions}
         renderItem={renderRow}
         initialNumToRender={16}
-        bounces={false}
+        renderScrollComponent={(list) => <ModalScrollView {...list} />}
       />
       <AppTouchable style={styles.close} onPress={() => close()}>
         <AppText type={TextType.BOLD} style={styles.closeText}>

@@ -16,7 +16,7 @@ function resume(settings: QuizSettingsJson = {}, changes: Partial<QuizParticipan
     currentQuestionNumber: 1,
     ...changes,
   };
-  return openAttempt(quiz as QuizParticipantData, 0);
+  return openAttempt(quiz as QuizParticipantData, 0, false);
 }
 
 test.each([

@@ -14,7 +14,8 @@ const RUN_OUT = 1;
 export const isCompletedAtLoad = ({ viewStatus, quizQuestionAnswers, quizSettings }: QuizParticipantData) =>
   viewStatus === QuizViewMode.SUBMITTED && completesActivity(quizQuestionAnswers, quizSettings);
 
-export function openAttempt(quiz: QuizParticipantData, now: number): Attempt {
+/** The save that was to complete the activity may have been lost: its module then still lists it as open. */
+export function openAttempt(quiz: QuizParticipantData, now: number, isListedAsCompleted: boolean): Attempt {
   const { quizSettings, quizQuestionAnswers, viewStatus } = quiz;
   const needsPrompt = viewStatus === QuizViewMode.NOT_STARTED && isProctored(quizSettings);
   return {
@@ -22,7 +23,7 @@ export function openAttempt(quiz: QuizParticipantData, now: number): Attempt {
     attemptCount: quiz.attemptCount,
     quizViewMode: needsPrompt ? QuizViewMode.PROCTORED : viewStatus,
     submission: viewStatus === QuizViewMode.SUBMITTED ? 'accepted' : 'none',
-    isCompleted: isCompletedAtLoad(quiz),
+    isCompleted: isListedAsCompleted && isCompletedAtLoad(quiz),
     quizQuestionAnswers,
     responseQuestionList: quiz.quizResponseToSave.responseQuestionList,
     currentQuestionNumber: Math.max(0, Math.min(quiz.currentQuestionNumber, quizQuestionAnswers.length) - 1),

@@ -16,7 +16,9 @@ export type AttemptActions = ReturnType<typeof useQuizAttempt>['actions'];
 
 /** Runs one attempt, from its loading to the closing of its screen. The actions never change. */
 export function useQuizAttempt(session: PlayerSession, quiz: QuizParticipantData, user: AuthenticatedUser) {
-  const [drawn, store] = useAttemptStore(() => steps.openAttempt(quiz, Date.now()));
+  const [drawn, store] = useAttemptStore(() =>
+    steps.openAttempt(quiz, Date.now(), session.player.isListedAsCompleted),
+  );
   const { submit, afterSubmission } = useSubmission(session, user, store);
   const { saveOnDevice, saveOnServer } = useProgressSaving({ session, user, drawn, store, afterSubmission });
   const usage = useQuizUsage({ session, analyticsId: quiz.analyticsId, drawn, store, afterSubmission });

@@ -6,6 +6,7 @@ import { useTracking } from '@/components/views/activities/players/playerSession
 import type { CurrentUsageAnalytics } from '@/components/views/activities/savedUsage';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { QuizViewMode } from '@/models/quiz/QuizViewMode';
+import { timeInFront } from '@/platform/app/timeInFront';
 
 import type { Attempt } from './Attempt';
 import { completesActivity, isDuplicateQuestionsAvailable } from './attemptRules';
@@ -24,12 +25,12 @@ export function useQuizUsage({ session, analyticsId, drawn, store, afterSubmissi
   const [model] = useState(
     () => new PagedUsageAnalyticsModel({ activityItemsCount: drawn.quizQuestionAnswers.length }),
   );
-  const usageTimeStamp = useRef(drawn.answeringTimeStamp);
+  const usageTimeStamp = useRef(timeInFront());
 
   /** The time since the last call goes to the open question; time on any other page goes to none. */
   const bookTime = useLatestCallback(() => {
     const { quizViewMode, currentQuestionNumber } = store.get();
-    const now = Date.now();
+    const now = timeInFront();
     if (quizViewMode === QuizViewMode.ANSWERING)
       model.updateCurrentUsageAnalytics(currentQuestionNumber + 1, now - usageTimeStamp.current);
     usageTimeStamp.current = now;
@@ -49,8 +50,8 @@ export function useQuizUsage({ session, analyticsId, drawn, store, afterSubmissi
     return { metaData: model.getCurrentUsageAnalytics(), markComplete };
   }
 
-  const [wasAcceptedAtLoad] = useState(drawn.submission === 'accepted');
-  const isNewlyAccepted = drawn.submission === 'accepted' && !wasAcceptedAtLoad;
+  const [wasSettledAtLoad] = useState(drawn.submission === 'accepted' && !isCompletionDue(drawn));
+  const isNewlyAccepted = drawn.submission === 'accepted' && !wasSettledAtLoad;
   const { finishAndGoOn } = useTracking(session, {
     analyticsId,
     getUsage: updateCurrentUsageAnalytics,

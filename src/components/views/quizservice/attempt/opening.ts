@@ -5,6 +5,7 @@ import { quizBaseSliceActions, ViewType } from '@/components/views/quizservice/s
 import type { QuizStore } from '@/components/views/quizservice/store/QuizStore';
 import { emptyFn } from '@/core/base/emptyFn';
 import { parseObject } from '@/core/base/json';
+import { OfflineStore } from '@/core/OfflineStore';
 
 import { activateQuestion } from './moves';
 import { keepQuizSessionId, obtainQuizSessionId } from './quizSessionId';
@@ -34,6 +35,7 @@ export async function openQuiz(
   if (signal.aborted) return;
   dispatch(base.updateQuizDetails({ quizId, sessionId, activityId, analyticsId: activity.analyticsId ?? 0 }));
 
+  await OfflineStore.sendWorkFor(quizId);
   const { isProcessing, isStarting, lastQuizResult } = await QuizRevampService.getProcessingStatus(
     quizId,
     sessionId,

@@ -119,7 +119,7 @@ async function leave() {
   await pass(600);
 }
 
-test('leaving saves the failed and the pending choice, and says so where it cannot', async () => {
+test('leaving saves the failed and the pending choice, if not at once then later', async () => {
   const service = await start();
   service.once('save', broken);
   service.once('save', broken);
@@ -130,7 +130,7 @@ test('leaving saves the failed and the pending choice, and says so where it cann
   await press('3b');
   service.once('save', broken);
   await leave();
-  expect([service.held, currentNotice()?.color]).toEqual([{ q2: [1], q3: [2] }, 'ALERT']);
+  expect([service.held, currentNotice()]).toEqual([{ q1: [1], q2: [1], q3: [2] }, undefined]);
 });
 
 test('leaving makes no answer final that the learner has not sent', async () => {

@@ -32,11 +32,11 @@ export async function saveAnswer(store: QuizStore, question: QuizServiceQuestion
 /** For a caller whose turn it is. Tells whether the service now holds every written choice. */
 export const sendUnconfirmed = (store: QuizStore) => sendEach(store, isUnconfirmed);
 
-/** Where saving reveals, only what the learner has sent already. Tells whether the service took it all. */
+/** As the learner leaves. Where saving reveals, only what they have sent already. Tells whether all of it is safe. */
 export function saveWhatIsLeft(store: QuizStore) {
   const { isRevealType } = revealRulesOf(store.getState());
   if (!isRevealType) writePendingChoice(store);
-  return store.inTurn(() => sendEach(store, isRevealType ? hasFailed : isUnconfirmed));
+  return store.inTurn(() => sendEach(store, isRevealType ? hasFailed : isUnconfirmed, true));
 }
 
 type NeedsSave = (question: QuizServiceQuestion, confirmed: number[] | undefined) => boolean;
@@ -44,11 +44,11 @@ const hasFailed: NeedsSave = (_question, confirmed) => !confirmed;
 const isUnconfirmed: NeedsSave = (question, confirmed) =>
   !confirmed || !isSameChoice(confirmed, choiceOf(question));
 
-async function sendEach(store: QuizStore, needsSave: NeedsSave) {
+async function sendEach(store: QuizStore, needsSave: NeedsSave, isLeaving?: boolean) {
   const { questions, confirmedChoices } = store.getState().questionViewState;
   let isAllSaved = true;
   for (const question of questions.filter((each) => needsSave(each, confirmedChoices[each.questionId]))) {
-    const outcome = await send(store, question);
+    const outcome = await send(store, question, isLeaving);
     // Each further one would keep the learner waiting as long again.
     if (outcome === 'unanswered') return false;
     isAllSaved &&= outcome === 'saved';
@@ -56,12 +56,16 @@ async function sendEach(store: QuizStore, needsSave: NeedsSave) {
   return isAllSaved;
 }
 
-async function send({ getState, dispatch }: QuizStore, question: QuizServiceQuestion): Promise<SaveOutcome> {
+async function send(
+  { getState, dispatch }: QuizStore,
+  question: QuizServiceQuestion,
+  isLeaving?: boolean,
+): Promise<SaveOutcome> {
   const { participantRoomId, quizId } = getState().quizBaseState;
   dispatch(forgetConfirmedChoice(question.questionId));
   try {
-    const saveResponse = await QuizRevampService.saveAnswer(question, participantRoomId, quizId);
-    if (!saveResponse.isSuccess) return 'failed';
+    const saveResponse = await QuizRevampService.saveAnswer(question, participantRoomId, quizId, isLeaving);
+    if (saveResponse === 'kept') return 'saved';
     const { isRevealAnswer } = revealRulesOf(getState());
     dispatch(updateAnswerSaveResponse({ saveResponse, currentQuestion: question, isRevealAnswer }));
     return 'saved';

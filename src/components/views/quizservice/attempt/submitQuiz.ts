@@ -32,7 +32,9 @@ export function submitQuiz(store: QuizStore, { isTimeUp, onComplete }: Submissio
       dispatch(toggleIsSubmitting(true));
       const isAllSaved = await sendUnconfirmed(store);
       const answer = isAllSaved || isTimeUp ? await sendSubmission(getState()) : undefined;
-      const result = answer?.isSuccess ? answer : await resultOnService(getState());
+      // The session has ended. It goes out at the next sign-in, and the quiz then shows its result.
+      if (answer === 'kept') return true;
+      const result = answer ?? (await resultOnService(getState()));
       if (!result) return false;
 
       const { quizSettings } = getState().quizBaseState;

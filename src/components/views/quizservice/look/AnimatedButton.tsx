@@ -55,7 +55,7 @@ export function AnimatedButton({
   const touchable = {
     disabled,
     'aria-busy': isLoading,
-    'aria-label': isLoading ? title : undefined,
+    'aria-label': title,
     onPress() {
       triggerHapticFeedback();
       onPress();

@@ -43,7 +43,6 @@ export const LearningContentCard = memo(function LearningContentCard(props: Lear
     <View style={styles.card}>
       <AppTouchable
         testID={`content-card-${item.id}`}
-        useForeground
         disabled={isSelectionEnabled}
         style={styles.face}
         onPress={() => props.navigateToContentDetail?.(item)}

@@ -35,7 +35,6 @@ export function LearningPartnerCard({ partner, navigation }: Props) {
 
   return (
     <AppTouchable
-      useForeground
       disabled={!searchText}
       style={[outlines.card, outlines.place, styles.card]}
       onPress={search}

@@ -19,6 +19,7 @@ test('what waited for the network is sent when it is back and, if that fails, wh
   const startChat = jest.spyOn(services, 'startChat').mockImplementation(() => {});
   OfflineStore.setOfflineEnabled(true);
   await OfflineStore.persistSyncData({
+    dbPointer: user.dbPointer,
     userName: user.userName,
     serviceUrl: `${SERVER_URL}submit`,
     callType: 'POST',

@@ -14,6 +14,7 @@ import { Piece } from '@/navigation/Piece';
 import { useBack } from '@/platform/back/useBack';
 import { inert } from '@/platform/focus/inert';
 
+import { useCoverScreens } from './coveredScreens';
 import { FloatingContainer } from './FloatingContainer';
 import { useFloatingSession } from './useFloatingSession';
 
@@ -21,6 +22,7 @@ import { useFloatingSession } from './useFloatingSession';
 export function FloatingLiveSession() {
   const session = useFloatingSession();
   const { joined, displayPondrelView, isWebCaptionsOn, isCaptionsOn } = session;
+  useCoverScreens(session.isJoining || (!!joined && displayPondrelView));
 
   return (
     <>
@@ -80,11 +82,7 @@ function SessionLayer({ isShown, children }: PropsWithChildren<{ isShown: boolea
   }, [isShown]);
 
   return (
-    <View
-      style={[StyleSheet.absoluteFill, !isShown && styles.unseen]}
-      accessibilityViewIsModal={isShown}
-      {...inert(!isShown || !isInReach)}
-    >
+    <View style={[StyleSheet.absoluteFill, !isShown && styles.unseen]} {...inert(!isShown || !isInReach)}>
       {children}
     </View>
   );
@@ -97,7 +95,7 @@ function JoiningCover({ onCancel }: { onCancel: () => void }) {
     return true;
   });
   return (
-    <SafeAreaView style={[StyleSheet.absoluteFill, CommonStyles.bgColor]} accessibilityViewIsModal>
+    <SafeAreaView style={[StyleSheet.absoluteFill, CommonStyles.bgColor]}>
       <CloseButton onPress={onCancel} />
       <AppLoader text={texts().liveClass.fetchingView.loadingLiveModule} />
     </SafeAreaView>

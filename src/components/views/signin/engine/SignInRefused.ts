@@ -5,6 +5,8 @@ export class SignInRefused extends Error {
   constructor(
     readonly failureCode?: FailureCode,
     readonly failureMessage?: string,
+    /** A gateway or a network may have said no, and let the same request pass tomorrow. */
+    readonly mayPassLater = false,
   ) {
     super(`Sign-in refused with code ${failureCode}`);
   }

@@ -15,6 +15,7 @@ import { authenticateUser, finishSignIn } from './authenticateUser';
 import { getUserByEmail } from './calmoriaLookUps';
 import { getAuthUrl } from './getAuthUrl';
 import { proceedGuestLogin } from './proceedGuestLogin';
+import { redirectAttempt } from './runAttempt';
 import { RefreshTokenStore } from './storedSession';
 
 const OTHER_SERVER = 'https://other.test/';
@@ -71,6 +72,15 @@ describe('the ways in', () => {
     await rig.signIn({ stringParameter: 'ref?utm=1', skillId: '7' });
     expect(rig.body('FromUserRef')).toMatchObject({ stringParameter: 'ref', skillId: '7' });
     expect(JSON.stringify(rig.opened)).toContain('"skillId":"7"');
+  });
+
+  test('a link that comes during a sign-in leads on from it, and from no later one', async () => {
+    const follow = () => (redirectAttempt({ skillId: '8' }), signInAnswer());
+    const request = { ...ASHA, moduleId: '7', moduleType: 1 };
+    await rig.signIn(request, { securesignin: follow });
+    expect(JSON.stringify(rig.opened)).toContain('"skillId":"8"');
+    await rig.signIn(request);
+    expect(JSON.stringify(rig.opened)).toContain('"moduleId":"7"');
   });
 
   test('an OAuth code is exchanged where the edition allows it', async () => {
@@ -160,7 +170,7 @@ describe('failures', () => {
       'securesignin',
       () => status(400),
       'Sorry! You are allowed to login from your corporate network only',
-      false,
+      true,
     ],
     ['securesignin', () => status(401), 'Sorry! Your session timed out. Re-login to continue.', false],
     ['securesignin', noConnection, GENERAL, true],

@@ -1,5 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
+import { pause } from '@/core/base/pause';
 import { RequestError } from '@/core/http/RequestError';
 import { renewalSettled } from '@/core/http/withSession';
 import { EventBus } from '@/core/state/EventBus';
@@ -16,13 +17,15 @@ import { leaveServices } from './leaveServices';
 import { deleteFCMInstance } from './pushToken';
 import { forgetSession } from './storedSession';
 
+const LONGEST_WAIT_MS = 5000;
+
 /**
  * Ends the session on the server and on the device. When the server can't be told or the push token
  * can't be deleted, it rejects and the user stays signed in.
  */
 export async function logOutFromApp(skipServer = false) {
-  // It would store its tokens after they have been forgotten.
-  await renewalSettled();
+  // It could store its tokens after they have been forgotten. One that hangs won't: its session is over by then.
+  await Promise.race([renewalSettled(), pause(LONGEST_WAIT_MS)]);
   AppConfig.setSessionEnding(true);
   try {
     await endSession(skipServer);

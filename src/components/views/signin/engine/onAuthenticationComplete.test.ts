@@ -6,6 +6,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { GeoLocation, LocationError } from '@/core/location/GeoLocation';
 import { provideServices } from '@/core/services';
 import { LoginViewStates } from '@/core/state/loginDetails';
+import { session } from '@/core/state/session';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import type { SignInRequest } from '@/core/user/SignInRequest';
 
@@ -89,6 +90,10 @@ test('a session that ended without a log-out leaves its chats to nobody else', a
   expect(logOutOfChat).not.toHaveBeenCalled();
   await signInWith({ user: { dbPointer: 'other' } });
   expect(logOutOfChat).toHaveBeenCalledTimes(1);
+  // As after a restart of the app.
+  session.user = undefined;
+  await signInWith({ user: { userName: 'tara' } });
+  expect(logOutOfChat).toHaveBeenCalledTimes(2);
 });
 
 test('outside the geofence the store learns of no user, and the form is not left locked', async () => {

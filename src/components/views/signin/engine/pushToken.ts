@@ -13,7 +13,7 @@ const FORGIVEN = [
 
 let token = '';
 
-/** The push token of the last online sign-in; empty on a device without one. */
+/** Empty on a device without one, and until the run's first sign-in with a network. */
 export const currentPushToken = () => token;
 
 export async function obtainPushToken(userName?: string) {
@@ -25,6 +25,12 @@ export async function obtainPushToken(userName?: string) {
     AppAlert.show({ message: failure });
     throw new Error(failure);
   });
+}
+
+/** For a run that began without a network, and so without a token. Nobody waits for it, so a failure is silent. */
+export async function obtainMissingPushToken() {
+  token ||= await push.getToken(AppConfig.getSandboxUrl()).catch(() => '');
+  return token;
 }
 
 /** The device hears nothing more of the user who leaves. */

@@ -1,6 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 import { session } from '@/core/state/session';
 import { ApplicationSettingIds } from '@/core/tables/applicationSettingIds';
+import { push } from '@test/platform/push/push';
 import { storedTexts } from '@test/platform/storage/keyValueStore';
 import { status, stubServer } from '@test/server';
 import { signIn, signInAnswer } from '@test/signIn';
@@ -20,8 +21,13 @@ beforeEach(async () => {
 
 test('the stored refresh token brings both next tokens, and the old access token stays at home', async () => {
   const sent = stubServer({ refreshToken: () => ({ authResponse: NEXT }) });
+  // The run began without a network, and has none yet.
+  push.getToken.mockResolvedValueOnce('push-1');
   expect(await renewSession()).toBe(true);
-  expect(JSON.parse(sent[0]!.body!)).toMatchObject({ stringParameter: 'refresh-1001' });
+  expect(JSON.parse(sent[0]!.body!)).toMatchObject({
+    stringParameter: 'refresh-1001',
+    deviceNotificationId: 'push-1',
+  });
   expect([sent[0]!.headers.get('Access-Token'), sent[0]!.headers.get('User-Agent')]).toEqual([
     null,
     'TovrinApp',
@@ -34,6 +40,7 @@ test('the stored refresh token brings both next tokens, and the old access token
 test.each<[string, () => unknown, boolean | 'unanswered', string | null]>([
   ['refuses by its status', () => status(401), false, null],
   ['refuses in its answer', () => ({ authResponse: { authResult: false } }), false, null],
+  ['is behind a gateway that refuses', () => status(403), false, 'refresh-1001'],
   ['is away', () => status(503), 'unanswered', 'refresh-1001'],
   ['has no time', () => status(429), 'unanswered', 'refresh-1001'],
   ['is a Wi-Fi portal', () => new Response('<html>'), 'unanswered', 'refresh-1001'],

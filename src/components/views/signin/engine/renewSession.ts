@@ -28,7 +28,7 @@ export async function renewSession(): Promise<boolean> {
     return true;
   } catch (error) {
     if (!(error instanceof SignInRefused)) throw error;
-    if (isRunning()) await RefreshTokenStore.removeRefreshToken().catch(emptyFn);
+    if (isRunning() && !error.mayPassLater) await RefreshTokenStore.removeRefreshToken().catch(emptyFn);
     return false;
   }
 }

@@ -14,7 +14,7 @@ import { deviceInfo } from '@/platform/device/deviceInfo';
 
 import { askExternalService, isExternalToken } from './externalSignOn';
 import { post, postPlain } from './post';
-import { currentPushToken } from './pushToken';
+import { currentPushToken, obtainMissingPushToken } from './pushToken';
 import { RefreshTokenStore } from './storedSession';
 import { FailureCodes, SignInRefused } from './SignInRefused';
 
@@ -59,6 +59,8 @@ async function postRefreshToken(request: SignInRequest, options: Parameters<type
 
 /** The same for the session that is running: its access token has run out, and has no business in this request. */
 export async function requestNextTokens(refreshToken: string) {
+  // The server would take a missing one for the phone's wish to hear nothing more.
+  await obtainMissingPushToken();
   const headers = [{ name: 'User-Agent', value: USER_AGENT }];
   return accepted(
     await postRefreshToken({ refreshToken }, { headers, isAnonymous: true }).catch(refuseByStatus),
@@ -75,7 +77,8 @@ async function handleLoginResponse(answering: Promise<AuthResponse>) {
     return answer.isDefaultPasswordChangeFlow ? answer : accepted(answer);
   } catch (error) {
     // Should the store fail, the next start is refused once more.
-    if (error instanceof SignInRefused) await RefreshTokenStore.removeRefreshToken().catch(emptyFn);
+    if (error instanceof SignInRefused && !error.mayPassLater)
+      await RefreshTokenStore.removeRefreshToken().catch(emptyFn);
     throw error;
   }
 }
@@ -83,7 +86,8 @@ async function handleLoginResponse(answering: Promise<AuthResponse>) {
 function refuseByStatus(error: unknown): never {
   if (!(error instanceof RequestError) || isUnanswered(error)) throw error;
   const { status } = error;
-  throw new SignInRefused(isBadRequest(error) ? FailureCodes.OUTSIDE_CORPORATE_NETWORK : status);
+  const failureCode = isBadRequest(error) ? FailureCodes.OUTSIDE_CORPORATE_NETWORK : status;
+  throw new SignInRefused(failureCode, undefined, status !== HTTP_STATUS_CODES.UNAUTHORIZED);
 }
 
 async function withUserReference(request: SignInRequest, signal: AbortSignal) {

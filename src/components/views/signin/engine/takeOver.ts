@@ -4,15 +4,19 @@ import { OfflineStore } from '@/core/OfflineStore';
 import { SessionActionTypes, setAuthUser } from '@/core/state/sessionActions';
 import type { AppDispatch } from '@/core/state/storeHooks';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
-import type { AuthResponse } from '@/core/user/AuthResponse';
+import type { AuthResponse, UserRecord } from '@/core/user/AuthResponse';
 import { isSignedIn } from '@/core/user/isSignedIn';
 import { SkillsCache } from '@/models/skill/skillsCache';
+import { forgetLaunchLink } from '@/platform/links/launchLink';
 
 import { leaveServices } from './leaveServices';
 
-/** Makes the answer's user, token and services those of this run. The screens don't know yet. */
-export function takeOver(answer: AuthResponse) {
-  const earlier = AppConfig.getAppUser();
+/**
+ * Makes the answer's user, token and services those of this run. The screens don't know yet. `lastUser` is whoever
+ * signed in last: their session may have ended in an earlier run.
+ */
+export function takeOver(answer: AuthResponse, lastUser?: UserRecord) {
+  const earlier = AppConfig.getAppUser() ?? lastUser;
   AppConfig.storeUserToken(answer.accessToken);
   const user = AppConfig.createAuthenticatedUserFromServerResponse(answer);
   // Not only at log-out: a session can also end without one.
@@ -23,8 +27,9 @@ export function takeOver(answer: AuthResponse) {
   return user;
 }
 
-/** Tells the screens. */
+/** Tells the screens. The link that opened the app, if one did, has led here. */
 export function admit(user: AuthenticatedUser, dispatch: AppDispatch) {
+  forgetLaunchLink();
   dispatch({ type: SessionActionTypes.LOGIN_REQUEST_FULFILLED });
   dispatch(setAuthUser(user));
 }

@@ -8,12 +8,12 @@ import { dismissNotice } from '@/components/notice/showNotice';
 import { clientSignInForms } from '@/components/views/signin/clients/manifest';
 import { buildSettings } from '@/core/state/buildSettings';
 import type { LoginViewParams, RouteParams } from '@/core/tables/routeParams';
-import { LaunchContext } from '@/navigation/LaunchContext';
 import { slots } from '@/navigation/slots';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { configureStore } from '@/store';
 import type { ClientLoginFormProps } from '@/components/views/signin/form/ClientLoginFormProps';
 
+import { getLaunchLink, setLaunchLink } from '@test/platform/links/launchLink';
 import { openLink } from '@test/platform/links/openLink';
 import { authorize, tokenOf } from '@test/platform/signIn/authorize';
 import { status } from '@test/server';
@@ -29,19 +29,17 @@ const METRICS = {
 };
 
 /** Every token is refused, so that the screen stays. */
-async function open(params?: LoginViewParams, authToken?: string, answers = {}) {
+async function open(params?: LoginViewParams, answers = {}) {
   Object.assign(buildSettings, { ALLOW_SSO: 'true' });
   rig.serve({ FromUserRef: () => status(400, { message: 'Spent' }), ...answers });
   await render(
     <SafeAreaProvider initialMetrics={METRICS}>
       <Provider store={configureStore()}>
-        <LaunchContext value={{ hasStarted: true, authToken }}>
-          <NavigationContainer>
-            <Stack.Navigator screenOptions={{ headerShown: false }}>
-              <Stack.Screen name="LoginView" component={LoginView} initialParams={params} />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </LaunchContext>
+        <NavigationContainer>
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen name="LoginView" component={LoginView} initialParams={params} />
+          </Stack.Navigator>
+        </NavigationContainer>
       </Provider>
     </SafeAreaProvider>,
   );
@@ -55,24 +53,16 @@ const tokensSent = () =>
     .sent()
     .flatMap(({ url, body }) => (url.includes('FromUserRef') ? JSON.parse(body ?? '').stringParameter : []));
 
-test('the launch token signs in once in a run, and not when the link has given a token', async () => {
-  await open({ ssoUrl: 'plain' }, 'plain');
-  expect(tokensSent()).toEqual(['plain']);
-  await screen.unmount();
-
-  await open(undefined, 'plain');
-  expect(tokensSent()).toEqual([]);
-  await screen.unmount();
-
-  await open({ ssoUrl: 'host://auth/abc' }, 'host://auth/abc');
-  expect(tokensSent()).toEqual(['abc']);
+test('a token is spent once: no restart finds its link again', async () => {
+  setLaunchLink('host://auth/abc');
+  await open({ ssoUrl: await getLaunchLink() });
+  expect([tokensSent(), await getLaunchLink()]).toEqual([['abc'], undefined]);
 });
 
 test("a reset link opens its form in place of the session, which goes on after 'Go Back'", async () => {
   await rig.signIn(ASHA);
   await open(
     { ssoUrl: `${SERVER_URL}#!/passwordreset/ref`, useLoginCredentials: true, isAutoLogin: true },
-    '',
     {
       validatePasswordResetLink: () => ({ errorResponse: null }),
     },
@@ -91,7 +81,7 @@ test("Microsoft's account is known by its token's address, and the server's link
   Object.assign(buildSettings, { ENV: 'bimevimbrunei', ISSPECIFIC: 'true', SERVER: 'https://own.test/' });
   authorize.mockResolvedValueOnce({ accessToken: tokenOf({ unique_name: 'asha@example.com' }) });
 
-  await open(undefined, undefined, {
+  await open(undefined, {
     getUserByEmail: () => ({ userName: 'asha' }),
     getAuthenticatedUrlForUser: () => ({ mobileUrl: 'https://any.test/auth/abc/' }),
   });
@@ -102,7 +92,7 @@ test("Microsoft's account is known by its token's address, and the server's link
 });
 
 test('a recovery names the account without the blank that the keyboard has put after it', async () => {
-  await open(undefined, undefined, {
+  await open(undefined, {
     ForgotPasswordService: () => ({ isAuthenticated: true, apiUrl: SERVER_URL }),
     secureRecoverPassword: () => ({}),
   });

@@ -26,12 +26,12 @@ test.each([
   ['https://a.page.example/in', { ssoUrl: SIGN_IN, useLoginCredentials: false }],
   ['https://a.page.example/gone', { ssoUrl: 'https://a.page.example/gone', useLoginCredentials: true }],
 ])('%s leads to the sign-in screen', async (link, params) => {
-  expect(await routeOfLaunch(link, 'unused')).toEqual({ name: 'LoginView', params });
+  expect(await routeOfLaunch(link)).toEqual({ name: 'LoginView', params });
 });
 
-test("a live link leads to the guest's screen, and a launch token is routed like a link", async () => {
+test("a live link leads to the guest's screen", async () => {
   const ssoUrl = 'tovrin://live/12';
-  expect(await routeOfLaunch(undefined, ssoUrl)).toEqual({
+  expect(await routeOfLaunch(ssoUrl)).toEqual({
     name: 'GuestUserLiveModuleView',
     params: { ssoUrl },
   });

@@ -17,9 +17,9 @@ export type FirstRoute =
   | { name: 'GuestUserLiveModuleView'; params: { ssoUrl: string } }
   | { name: 'IntroScreen'; params: { showLoginIntro: true; initialUrl?: string } };
 
-/** Where the link that opened the app leads; without one, the launching app's token. Never rejects. */
-export async function routeOfLaunch(initialUrl?: string, authToken = ''): Promise<FirstRoute> {
-  const ssoUrl = initialUrl ? startAddress(initialUrl) : authToken;
+/** Where the link that opened the app leads. Never rejects. */
+export async function routeOfLaunch(initialUrl: string): Promise<FirstRoute> {
+  const ssoUrl = startAddress(initialUrl);
   if (ssoUrl.includes('://live/')) return { name: 'GuestUserLiveModuleView', params: { ssoUrl } };
   if (isShortLink(ssoUrl)) {
     const params = await resolved(ssoUrl);

@@ -1,4 +1,4 @@
-import { dismissNotice } from '@/components/notice/showNotice';
+import { dismissAllNotices } from '@/components/notice/showNotice';
 import { RefreshTokenStore } from '@/components/views/signin/engine/storedSession';
 import { handleSSO, type LinkOutcome } from '@/components/views/signin/signOn/handleSSO';
 import { AppConfig } from '@/core/AppConfig';
@@ -10,24 +10,19 @@ import { fetchStoreVersions, type StoreVersions } from './fetchStoreVersions';
 import { offerStoreUpdate, sendToHostApp } from './startNotices';
 import type { LoginScreen } from './useLoginScreen';
 
-/** What the screen was opened with. Links and tokens are good once, so a later run of the steps gets neither. */
-interface Arrival {
-  ssoUrl?: string;
-  launchToken?: string;
-}
-
-export async function getLoginDetails(screen: LoginScreen, arrival: Arrival = {}) {
-  dismissNotice();
+/** The link is the one that the screen was opened with. It is good once, so a later run of the steps gets none. */
+export async function getLoginDetails(screen: LoginScreen, ssoUrl?: string) {
+  dismissAllNotices();
   await applyStoredLanguage();
-  await updateLoginDetails(screen, arrival);
+  await updateLoginDetails(screen, ssoUrl);
 }
 
 /** The start steps. Signing in never waits for the stores' file, and ends at another screen or a usable form. */
-export async function updateLoginDetails(screen: LoginScreen, arrival: Arrival = {}) {
+export async function updateLoginDetails(screen: LoginScreen, ssoUrl?: string) {
   const asked = fetchStoreVersions();
-  void asked.then((versions) => versions && heedStores(screen, versions, arrival));
+  void asked.then((versions) => versions && heedStores(screen, versions));
 
-  await signInByItself(screen, arrival);
+  await signInByItself(screen, ssoUrl);
   screen.uncoverForm();
 
   if (!AppConfig.getIsDefaultToWebView() || AppConfig.isGizonan()) return;
@@ -39,8 +34,8 @@ export async function updateLoginDetails(screen: LoginScreen, arrival: Arrival =
   if (versions && !versions.isUnderReview && isAtForm) screen.openWebSignInSoon();
 }
 
-/** By the first means there is: the link's token, the launch token, the stored session. */
-async function signInByItself(screen: LoginScreen, { ssoUrl, launchToken }: Arrival) {
+/** By the link's token, or else by the stored session. */
+async function signInByItself(screen: LoginScreen, ssoUrl?: string) {
   const { useLoginCredentials, isAutoLogin, refreshToken } = screen.params;
   const wasWaiting = screen.loginDetails().isAutoLogin;
 
@@ -49,7 +44,6 @@ async function signInByItself(screen: LoginScreen, { ssoUrl, launchToken }: Arri
   else if (ssoUrl) screen.takeUpLink(ssoUrl);
   // Nor may a session take the place of a password that is to be set.
   if (outcome === 'token' || outcome === 'reset' || screen.isGone()) return;
-  if (launchToken && AppConfig.allowSSO()) return screen.doSSO(launchToken);
 
   const mayResume = useLoginCredentials || (AppConfig.allowLogin() && !screen.params.ssoUrl);
   // A guest's view stays, unless the user was signed in a moment ago.
@@ -57,11 +51,10 @@ async function signInByItself(screen: LoginScreen, { ssoUrl, launchToken }: Arri
   if (outcome === 'place' || (mayResume && isWanted)) await screen.resumeSession(refreshToken);
 }
 
-async function heedStores(screen: LoginScreen, versions: StoreVersions, { launchToken }: Arrival) {
+async function heedStores(screen: LoginScreen, versions: StoreVersions) {
   if (versions.latest && versions.latest !== buildSettings.VERSION) offerStoreUpdate();
 
-  const hasToken = screen.params.ssoUrl?.includes('/auth/') || (launchToken && !AppConfig.allowOTPLogin());
-  if (!AppConfig.allowSSO() || hasToken || screen.isGone()) return;
+  if (!AppConfig.allowSSO() || screen.params.ssoUrl?.includes('/auth/') || screen.isGone()) return;
   screen.setIsReviewVersion(versions.isUnderReview);
   if (versions.isUnderReview) return screen.credentials.updateState({ isAutoLogin: false });
 

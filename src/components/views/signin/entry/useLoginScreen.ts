@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { authenticateUser } from '@/components/views/signin/engine/authenticateUser';
 import { proceedGuestLogin, type Guest } from '@/components/views/signin/engine/proceedGuestLogin';
+import { redirectAttempt } from '@/components/views/signin/engine/runAttempt';
 import { RefreshTokenStore } from '@/components/views/signin/engine/storedSession';
 import { isSigningIn } from '@/components/views/signin/form/credentialRules';
 import { useTypedCredentials } from '@/components/views/signin/form/useTypedCredentials';
@@ -65,6 +66,7 @@ export function useLoginScreen({ navigation, route }: ScreenProps<'LoginView'>) 
 
     takeUpLink(address: string) {
       lastLink.current = address;
+      redirectAttempt(linkTarget());
       // The wish to join as a guest was for the link before.
       credentials.updateState({ isGuestLogin: false });
     },

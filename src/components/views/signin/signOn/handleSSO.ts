@@ -5,6 +5,8 @@ import { isShortLink, resolveShortLink } from '@/core/config/linkHosts';
 import { LoginViewStates, type LoginViewState } from '@/core/state/loginDetails';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import { texts } from '@/language/texts';
+import { receiveLink } from '@/platform/links/incomingLinks';
+import { forgetLaunchLink } from '@/platform/links/launchLink';
 import { openLink } from '@/platform/links/openLink';
 
 import { readSignInLink } from './readSignInLink';
@@ -23,6 +25,8 @@ export async function handleSSO(
 ): Promise<LinkOutcome> {
   let address: string | undefined = url;
   if (isShortLink(url)) address = await resolveShortLink(url).catch(() => undefined);
+  // The sign-in can be quicker than the link. Then the running app follows it.
+  if (screen.isGone()) receiveLink(url);
   if (address === undefined || screen.isGone()) return 'nothing';
 
   const link = readSignInLink(address, isFromServer);
@@ -39,6 +43,8 @@ export async function handleSSO(
         await LocalStorage.setItem(LocalStorage.keys.keyClassroomLiveSessionId, link.sessionId);
       return 'nothing';
     case 'token':
+      // It is good once.
+      forgetLaunchLink();
       screen.takeUpLink(address);
       screen.webSignIn.close();
       await screen.doSSO(link.token, link.target);

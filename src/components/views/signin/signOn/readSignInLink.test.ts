@@ -33,6 +33,14 @@ test.each([
   expect(readSignInLink(address)).toEqual(link);
 });
 
+test.each([
+  ['authTokenKey', { kind: 'token', token: 'a/b://auth/c?d' }],
+  [undefined, { kind: 'webApp' }],
+])("with AUTH_TOKEN_KEY %s, another Android app's token is read as %j", (AUTH_TOKEN_KEY, link) => {
+  Object.assign(buildSettings, { AUTH_TOKEN_KEY });
+  expect(readSignInLink('authTokenKey://auth/a/b://auth/c?d')).toEqual(link);
+});
+
 test('an address that the server has answered carries its token from any host', () => {
   expect(readSignInLink('https://other.test/auth/abc/', true)).toEqual({ kind: 'token', token: 'abc' });
 });

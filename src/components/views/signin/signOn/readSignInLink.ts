@@ -11,11 +11,19 @@ type SignInLink =
   | { kind: 'guest'; sessionToken: string }
   | { kind: 'signInPage' | 'meeting' | 'reset' | 'webApp' | 'nothing' };
 
+/** So MainActivity (scripts/native/kotlin.mjs) hands on a sign-in token that another Android app has sent. */
+const LAUNCH_TOKEN = 'authTokenKey://auth/';
+
 export const isClassroomLink = (address: string) =>
   address.includes('classroom/liveprovider/getmeetinglink/');
 
 /** What a link asks of the sign-in screen. One that the server has answered may carry a token from any host. */
 export function readSignInLink(address: string, isFromServer = false): SignInLink {
+  if (address.startsWith(LAUNCH_TOKEN)) {
+    // An edition that expects none starts as ever.
+    if (AppConfig.getAuthTokenKey() !== 'authTokenKey') return { kind: 'webApp' };
+    return { kind: 'token', token: address.slice(LAUNCH_TOKEN.length) };
+  }
   if (!isWebLink(address)) {
     const token = before(afterLast(address, '://').split('auth/')[1] ?? '', '?');
     return token ? { kind: 'token', token, target: getDeepLinkParamsFromUrl(address) } : { kind: 'nothing' };

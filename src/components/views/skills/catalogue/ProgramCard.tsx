@@ -33,7 +33,6 @@ export const ProgramCard = memo(function ProgramCard({ program, showsScore, hori
     <View style={horizontal ? tileStyles.inRow : tileStyles.inGrid}>
       <AppTouchable
         testID={`program-card-${program.programId}`}
-        useForeground
         style={tileStyles.face}
         onPress={() => onPress(program)}
       >

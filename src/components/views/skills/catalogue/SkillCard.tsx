@@ -37,7 +37,6 @@ export const SkillCard = memo(function SkillCard(props: Props) {
       <AppTouchable
         testID={`skill-card-${skill.skillId}`}
         aria-label={showOnlyImage ? skill.name : undefined}
-        useForeground
         style={tileStyles.face}
         onPress={() => onPress(skill)}
       >

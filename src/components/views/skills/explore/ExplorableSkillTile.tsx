@@ -25,7 +25,7 @@ export const ExplorableSkillTile = memo(function ExplorableSkillTile(props: Prop
   const { skillData: skill, isSelected } = props;
   return (
     <View style={[styles.tile, isSelected && styles.raised]}>
-      <AppTouchable useForeground style={styles.face} onPress={() => props.onSkillOpen(skill)}>
+      <AppTouchable style={styles.face} onPress={() => props.onSkillOpen(skill)}>
         {!!skill.imageUrl && (
           <ThumbnailImage
             source={{ uri: skill.thumbnailUrl }}

@@ -49,7 +49,13 @@ export function UnEnrollLink({ skillId, userSkillRoleName, onUnEnrolled }: Props
     });
 
   return (
-    <AppTouchable disabled={isBusy} aria-busy={isBusy} style={styles.link} onPress={confirm}>
+    <AppTouchable
+      disabled={isBusy}
+      aria-label={module.unEnrollFromtheSkill}
+      aria-busy={isBusy}
+      style={styles.link}
+      onPress={confirm}
+    >
       <AppText type={TextType.SSEMIBOLD} numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.text}>
         {module.unEnrollFromtheSkill}
       </AppText>

@@ -3,6 +3,7 @@ import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-na
 
 import { useComponentSize } from '@/components/screen/useComponentSize';
 import { AppText, TextType } from '@/components/text/AppText';
+import { adjustable } from '@/components/touch/adjustable';
 import { runTiming } from '@/components/views/activities/carousel/runTiming';
 import { texts } from '@/language/texts';
 import { takesAllDrags } from '@/platform/touch/snapping';
@@ -26,7 +27,6 @@ interface Drag {
 }
 
 const { THUMB_SIZE, HIT_SLOP_HEIGHT, VIDEO_DURATION_AUTO_HIDE } = SEEK_BAR;
-const STEPS = [{ name: 'increment' }, { name: 'decrement' }];
 
 /** The track's touch area, with the thumb and its bubble. A drag draws nothing again but this. */
 export function SeekHandle({ currentTime, totalDuration, onSeekBarGrabbed, onSeekBarSeeked }: Props) {
@@ -59,19 +59,13 @@ export function SeekHandle({ currentTime, totalDuration, onSeekBarGrabbed, onSee
   return (
     <View
       testID="seekBar"
-      accessible
-      role="slider"
-      aria-label={texts().video.position}
-      aria-valuemin={0}
-      aria-valuemax={Math.floor(totalDuration)}
-      aria-valuenow={Math.floor(shown)}
-      aria-valuetext={clockText(shown)}
-      accessibilityActions={STEPS}
-      onAccessibilityAction={({ nativeEvent }) =>
-        onSeekBarSeeked(
-          currentTime + (nativeEvent.actionName === 'increment' ? 1 : -1) * PLAYBACK.SKIP_DURATION,
-        )
-      }
+      {...adjustable({
+        label: texts().video.position,
+        to: totalDuration,
+        at: shown,
+        place: clockText(shown),
+        onStep: (direction) => onSeekBarSeeked(currentTime + direction * PLAYBACK.SKIP_DURATION),
+      })}
       style={styles.area}
       onLayout={onLayout}
       onStartShouldSetResponder={() => true}

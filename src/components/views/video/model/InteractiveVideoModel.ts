@@ -51,7 +51,8 @@ export class InteractiveVideoModel extends DocumentActivityDetails {
   get media() {
     const page = this.convertedPagesInfo?.[0];
     const [downloadUrl, cookie] = page?.previewUrl?.split('&') ?? [];
-    return { url: page?.pageUrl ?? '', posterUrl: page?.thumbnailUrl, downloadUrl, cookie };
+    const headers = cookie ? { Cookie: cookie } : undefined;
+    return { url: page?.pageUrl ?? '', posterUrl: page?.thumbnailUrl, downloadUrl, headers };
   }
 
   initInteractiveQuestions(entries: SavedVideoQuestion[] | null | undefined) {

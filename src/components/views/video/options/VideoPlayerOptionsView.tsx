@@ -1,7 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { Easing, ScrollView, StyleSheet, View } from 'react-native';
+import { Easing, StyleSheet, View } from 'react-native';
 
 import { ModalBox, type ModalHandle, type ModalRef } from '@/components/dialogs/ModalBox';
+import { ModalScrollView } from '@/components/dialogs/ModalScrollView';
 import { modalShadow } from '@/components/dialogs/modalShadow';
 import { useIsAtTop } from '@/components/dialogs/useIsAtTop';
 import { Glyph } from '@/components/images/Glyph';
@@ -100,9 +101,9 @@ function Sheet({ ref, label, onClosed, children }: SheetProps) {
         onClosed();
       }}
     >
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false} {...scrollProps}>
+      <ModalScrollView {...scrollProps} showsVerticalScrollIndicator={false}>
         {children}
-      </ScrollView>
+      </ModalScrollView>
     </ModalBox>
   );
 }

@@ -9,13 +9,13 @@ import { isHlsAddress } from '@/platform/video/VideoSurfaceProps';
 const LEAST_HEIGHT = 360;
 
 /** A stream's qualities, once its media has loaded. Only Android's player can be held to one. */
-export function useVideoQuality(uri: string) {
+export function useVideoQuality(uri: string, headers?: Record<string, string>) {
   const [streams, setStreams] = useState<VideoQualityOption[]>();
   const [selected, onChangeVideoQuality] = useState(AUTO_QUALITY);
 
   async function onLoadVideo() {
     if (!PlatformUtils.isAndroid() || !AppConfig.getOnlineStatus() || !isHlsAddress(uri)) return;
-    setStreams(await FileUtils.getAvailableAdaptiveStreams(uri).catch(() => []));
+    setStreams(await FileUtils.getAvailableAdaptiveStreams(uri, headers).catch(() => []));
   }
 
   return {

@@ -79,6 +79,7 @@ export function VideoPlayer({ session, loaded, rate, renditionHeight, ...screen 
           rate={rate}
           renditionHeight={renditionHeight}
           onLoad={onLoad}
+          onSize={viewing.onSize}
           onProgress={viewing.onProgress}
           onSeek={viewing.onSeek}
           onEnd={onEnd}

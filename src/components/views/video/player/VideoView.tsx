@@ -33,9 +33,10 @@ export const VideoView = memo(function VideoView({
       <VideoSurface
         {...surface}
         ref={surfaceRef}
-        headers={media.cookie ? { Cookie: media.cookie } : undefined}
+        headers={media.headers}
         resizeMode="contain"
         muted={false}
+        loadsAhead
         progressIntervalMs={PROGRESS_INTERVAL_MS}
         playsInBackground={isAudio || mayGoOn}
       />

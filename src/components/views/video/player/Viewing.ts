@@ -7,10 +7,10 @@ import {
   resumePoint,
   sizeRatioOf,
 } from '@/components/views/video/model/watchingRules';
+import type { RightAnswer } from '@/components/views/video/videoService';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import type { VideoSize } from '@/platform/video/VideoSurfaceProps';
 
-import type { RightAnswer } from './AnswerOutbox';
 import type { ViewingState } from './ViewingState';
 
 export const PROGRESS_INTERVAL_MS = 500;
@@ -80,7 +80,7 @@ export class Viewing {
 
   // The media's events
 
-  onLoad = ({ duration, naturalSize }: { duration: number; naturalSize?: VideoSize }) => {
+  onLoad = ({ duration }: { duration: number }) => {
     if (duration > 0 && Number.isFinite(duration)) this.usage.setPlaybackDuration(duration);
     // Loaded again after a failure, it goes on where it broke off.
     const start = this.state.currentTime || resumePoint(this.details, this.usage);
@@ -88,10 +88,13 @@ export class Viewing {
       isVideoLoaded: true,
       totalDuration: this.usage.getPlaybackDuration() / 1000,
       currentTime: start ?? 0,
-      naturalSizeRatio: sizeRatioOf(naturalSize) ?? this.state.naturalSizeRatio,
     });
     if (start) this.toSeek(start);
     else this.playFrom(0);
+  };
+
+  onSize = (size: VideoSize) => {
+    this.set({ naturalSizeRatio: sizeRatioOf(size) ?? this.state.naturalSizeRatio });
   };
 
   onProgress = ({ currentTime, playableDuration }: { currentTime: number; playableDuration?: number }) => {

@@ -3,11 +3,12 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import type { PlayerSession } from '@/components/views/activities/players/playerSession/PlayerSession';
 import { useTracking } from '@/components/views/activities/players/playerSession/useTracking';
 import type { LoadedVideo } from '@/components/views/video/loadVideo';
+import { updateVideoInteractiveUserResponse } from '@/components/views/video/videoService';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { emptyFn } from '@/core/base/emptyFn';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { onAppStateChange } from '@/platform/app/appState';
 
-import { AnswerOutbox } from './AnswerOutbox';
 import { Viewing } from './Viewing';
 
 interface Handlers {
@@ -24,24 +25,20 @@ export function useViewing(
   const seek = useLatestCallback(handlers.seek);
   const warnOfSkipping = useLatestCallback(handlers.openInfoModal);
   const onConsumed = useLatestCallback(session.reportConsumed);
-  const [outbox] = useState(() => new AnswerOutbox());
   const [viewing] = useState(
     () =>
       new Viewing(activityDetails, session.player.activityVolume ?? 0, {
         seek,
         warnOfSkipping,
         onConsumed,
-        sendRightAnswer: (answer) => outbox.send(answer),
+        sendRightAnswer: (answer) => void updateVideoInteractiveUserResponse(answer).catch(emptyFn),
       }),
   );
   const state = useSyncExternalStore(viewing.subscribe, viewing.getState);
 
   useTracking(session, {
     analyticsId,
-    getUsage() {
-      void outbox.sendFailedAgain();
-      return viewing.getUsage();
-    },
+    getUsage: () => viewing.getUsage(),
   });
 
   useEffect(() => {

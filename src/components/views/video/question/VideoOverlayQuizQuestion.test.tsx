@@ -1,12 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { clearDatabases } from '@test/platform/storage/database';
 import { seeks } from '@test/platform/video/VideoSurface';
-import { status } from '@test/server';
 import { signIn } from '@test/signIn';
 import { arrive, button, openVideo, pass, playThrough, press, savedQuestion, surface } from '@test/videoRig';
 import { Platform } from 'react-native';
 
-import { requestQueue } from '@/core/offline/queuedWrites';
+import { isUsage, keptWork } from '@/core/offline/keptWork';
 import { OfflineStore } from '@/core/OfflineStore';
 import { session } from '@/core/state/session';
 
@@ -112,17 +111,13 @@ test('without a network, the video knows what earlier visits have seen and answe
 const noConnection = () => Promise.reject(new TypeError('Network request failed'));
 
 test.each([
-  ['is refused', () => status(403), true, { sent: 3, queued: 0 }],
-  ['finds the server away', () => status(503), true, { sent: 1, queued: 1 }],
-  ['meets the end of the session, without offline use', () => status(401), false, { sent: 1, queued: 1 }],
-  ['is not answered, without offline use', noConnection, false, { sent: 3, queued: 0 }],
-  ['is not answered, with offline use', noConnection, true, { sent: 1, queued: 1 }],
-  ['meets a Wi-Fi portal', () => new Response('<html>'), true, { sent: 1, queued: 1 }],
-  ['arrives', () => true, true, { sent: 1, queued: 0 }],
-])('a right answer that %s', async (_, submitInteractiveVideoResponse, allowOffline, expected) => {
+  ['is not answered, without offline use', noConnection, false, ['answer', 'usage']],
+  ['meets a Wi-Fi portal', () => new Response('<html>'), true, ['answer', 'usage']],
+  ['arrives', () => true, true, []],
+])('after a right answer that %s', async (_, submitInteractiveVideoResponse, allowOffline, waiting) => {
   signIn({ appEntitlements: { allowOffline } });
   OfflineStore.setOfflineEnabled(true);
-  const { sentAnswers } = await openVideo(
+  await openVideo(
     { interactiveQuestions: [savedQuestion(1, 0)] },
     { answers: { submitInteractiveVideoResponse } },
   );
@@ -133,6 +128,6 @@ test.each([
   await press('Show controls');
   await press('Back');
 
-  const queued = await requestQueue.list({ dbPointer: 'acme', userName: 'asha' });
-  expect({ sent: sentAnswers().length, queued: queued.length }).toEqual(expected);
+  const kept = await keptWork.list({ dbPointer: 'acme', userName: 'asha' });
+  expect(kept.map((work) => (isUsage(work) ? 'usage' : 'answer'))).toEqual(waiting);
 });

@@ -3,11 +3,14 @@ import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-n
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CommonStyles } from '@/components/styles/CommonStyles';
+import { Announcement } from '@/components/text/Announcement';
 import { runTiming } from '@/components/views/activities/carousel/runTiming';
 import { HEADER_HEIGHT } from '@/components/views/activities/chrome/ActivityHeader';
 import { QuizActivityItem } from '@/components/views/quiz/question/QuizActivityItem';
 import type { InteractiveVideoQuestion } from '@/components/views/video/model/InteractiveVideoQuestion';
 import type { GivenAnswer } from '@/components/views/video/player/Viewing';
+import { stringTemplateParser } from '@/language/templates';
+import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { RightAnswerView, WrongAnswerView } from './AnswerViews';
@@ -67,6 +70,9 @@ export function VideoOverlayQuizQuestion({ interactiveQuestion, isLandscape, ...
       testID="videoQuestion"
       style={[StyleSheet.absoluteFill, styles.sheet, { transform: [{ translateY }] }]}
     >
+      <Announcement
+        text={stringTemplateParser(texts().activity.quiz.questionNumber, { index: 1, total: 1 })}
+      />
       <View style={[CommonStyles.flex, room]}>
         {verdict === 'right' && <RightAnswerView isLandscape={isLandscape} />}
         {verdict === 'wrong' && (

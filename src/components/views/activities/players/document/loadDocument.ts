@@ -1,13 +1,14 @@
 import { DocumentActivityDetails, type ConvertedPageInfo } from '@/models/activity/DocumentActivityDetails';
 import { getDocumentActivityDetails } from '@/models/activity/getDocumentActivityDetails';
 import { usageOnDevice } from '@/models/activity/usageOnDevice';
+import { timeInFront } from '@/platform/app/timeInFront';
 
 export interface LoadedDocument {
   documentDetails: DocumentActivityDetails;
   /** At least one. */
   pages: ConvertedPageInfo[];
   analyticsId: number;
-  /** The visit's time counts from here. */
+  /** By `timeInFront`. The visit's time counts from here. */
   askedAt: number;
 }
 
@@ -17,7 +18,7 @@ export async function loadDocument(
   { isHostedModule, moduleId }: { isHostedModule?: boolean; moduleId?: number },
   signal: AbortSignal,
 ): Promise<LoadedDocument> {
-  const askedAt = Date.now();
+  const askedAt = timeInFront();
   const answer = await getDocumentActivityDetails(activityId, isHostedModule, moduleId, { signal });
   const usageAnalytics = [...(answer.usageAnalytics ?? []), ...(await usageOnDevice(activityId))];
   const documentDetails = new DocumentActivityDetails({ ...answer, usageAnalytics });

@@ -4,6 +4,7 @@ import { PagedUsageAnalyticsModel } from '@/components/views/activities/players/
 import type { PlayerSession } from '@/components/views/activities/players/playerSession/PlayerSession';
 import { useTracking } from '@/components/views/activities/players/playerSession/useTracking';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { timeInFront } from '@/platform/app/timeInFront';
 
 import type { LoadedDocument } from './loadDocument';
 
@@ -26,7 +27,7 @@ export function useReading(
 
   /** The time since the last booking goes to the page that was open. */
   function turnTo(index: number) {
-    const now = Date.now();
+    const now = timeInFront();
     model.updateCurrentUsageAnalytics(open.current.index + 1, now - open.current.since);
     open.current = { index, since: now };
   }

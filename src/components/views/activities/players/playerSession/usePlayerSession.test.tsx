@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { orientationLocks } from '@test/platform/orientation/orientation';
+import { storedTexts } from '@test/platform/storage/keyValueStore';
 import { playerProps } from '@test/playerProps';
 import { status, stubServer } from '@test/server';
 import { SERVER_URL, signIn } from '@test/signIn';
@@ -11,6 +12,7 @@ import type { ActivityPlayerProps } from '@/components/views/activities/Activity
 import { requestJson } from '@/core/http/requestJson';
 import { session as appSession } from '@/core/state/session';
 import { ApplicationSettingIds } from '@/core/tables/applicationSettingIds';
+import { layStartCover } from '@/platform/app/startCover';
 import { pressBack } from '@/platform/back/backHandlers';
 
 import { PlayerFooter } from './PlayerFooter';
@@ -106,6 +108,7 @@ beforeEach(() => {
 afterEach(async () => {
   await pass(60_000);
   jest.useRealTimers();
+  storedTexts.clear();
 });
 
 test.each([
@@ -214,6 +217,15 @@ test('the loader has a way back, and a failure behind a closing screen closes no
   await press('Back');
   await pass(400);
   expect(player.onBack).toHaveBeenCalledTimes(1);
+});
+
+test('what has loaded beneath the cover of the start begins at its end', async () => {
+  const lift = layStartCover();
+  await open();
+  expect(screen.queryByText('Variant 11')).toBeNull();
+  expect(screen.getByText('Sit tight while this loads')).toBeTruthy();
+  act(lift);
+  expect(screen.getByText('Variant 11')).toBeTruthy();
 });
 
 test.each([

@@ -8,6 +8,7 @@ import { AppLoader } from '@/components/motion/AppLoader';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import type { Unsent } from '@/components/text/useUnsent';
 import { AppTouchable, type AppTouchableProps } from '@/components/touch/AppTouchable';
 import { FILE_PICKER_OPTIONS_ID } from '@/components/views/media/picker/FilePickerResult';
 import { InlineAudioRecorder } from '@/components/views/media/recorder/InlineAudioRecorder';
@@ -23,10 +24,11 @@ import type { GlyphName } from '@/theme/IconFontGlyphMap';
 
 import { CommentField } from './CommentField';
 import { CommentFilePicker } from './CommentFilePicker';
-import { type DraftFile, inSendingOrder, useCommentFiles } from './useCommentFiles';
+import { type BegunComment, type DraftFile, inSendingOrder, useCommentFiles } from './useCommentFiles';
 
 interface Props {
   buzzPostId: number;
+  unsent: Unsent<BegunComment>;
   /** Comes with the post's comments. Until then nothing can be sent. */
   viewId?: number;
   /** The comment that is answered. Files that were chosen before wait for the next comment. */
@@ -36,18 +38,33 @@ interface Props {
 }
 
 /** The line at the foot of a post in which a comment or a reply is written. */
-export function BuzzCommentComposer({ buzzPostId, viewId, replyTo, cancelReply, onBuzzCreated }: Props) {
-  const [text, setText] = useState('');
+export function BuzzCommentComposer({
+  buzzPostId,
+  unsent,
+  viewId,
+  replyTo,
+  cancelReply,
+  onBuzzCreated,
+}: Props) {
+  const [begun] = useState(unsent.begun);
+  const [text, setText] = useState(begun?.text ?? '');
   const [isSending, setIsSending] = useState(false);
   const [isRecording, setIsRecording] = useState(false);
-  const files = useCommentFiles();
+  const files = useCommentFiles(begun);
   const picker = useRef<{ open(): void }>(null);
   const field = useRef<TextInput>(null);
   const { buzz, common } = texts();
 
-  const replyToId = replyTo?.commentId;
   useEffect(() => {
-    if (replyToId !== undefined) field.current?.focus();
+    unsent.keep({ text, files: files.files, deletedAttachmentIds: [], replyTo });
+  }, [unsent, text, files.files, replyTo]);
+
+  const replyToId = replyTo?.commentId;
+  // One that was begun earlier waits without the keyboard.
+  const answeredId = useRef(replyToId);
+  useEffect(() => {
+    if (replyToId !== undefined && replyToId !== answeredId.current) field.current?.focus();
+    answeredId.current = replyToId;
   }, [replyToId]);
 
   async function send(chosen: readonly DraftFile[]) {
@@ -57,18 +74,21 @@ export function BuzzCommentComposer({ buzzPostId, viewId, replyTo, cancelReply, 
     const attachmentFiles = replyTo ? [] : inSendingOrder(chosen);
     try {
       if (attachmentFiles.length > 0) {
-        await BuzzService.buzzCommentFileUpload({ buzzPostId, textComment: text, viewId, attachmentFiles });
+        const upload = { buzzPostId, textComment: text, viewId, attachmentFiles };
+        await unsent.send(() => BuzzService.buzzCommentFileUpload(upload));
         files.clear();
       } else {
-        await BuzzService.saveBuzzPostComment({
-          buzzPostId,
-          textComment: text,
-          videoComment: '',
-          audioComment: '',
-          viewId,
-          replyToCommentId: replyToId ?? null,
-          deletedAttachmentIds: [],
-        }).catch((error: unknown) => {
+        const request = () =>
+          BuzzService.saveBuzzPostComment({
+            buzzPostId,
+            textComment: text,
+            videoComment: '',
+            audioComment: '',
+            viewId,
+            replyToCommentId: replyToId ?? null,
+            deletedAttachmentIds: [],
+          });
+        await unsent.send(request).catch((error: unknown) => {
           void showFailure(error);
           throw error;
         });

@@ -8,6 +8,7 @@ import { showFailure } from '@/components/lists/showFailure';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import { useUnsent } from '@/components/text/useUnsent';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { useComments } from '@/components/views/buzz/post/CommentsContext';
 import { FileUtils } from '@/core/FileUtils';
@@ -19,13 +20,21 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { CommentField } from './CommentField';
 import { CommentFilePicker } from './CommentFilePicker';
-import { type DraftFile, filesOf, inSendingOrder, useCommentFiles } from './useCommentFiles';
+import {
+  type BegunComment,
+  type DraftFile,
+  filesOf,
+  inSendingOrder,
+  useCommentFiles,
+} from './useCommentFiles';
 
 /** Takes the place of the user's own comment while it is changed. */
 export function EditCommentForm({ comment }: { comment: BuzzComment }) {
-  const { buzzPostId, viewId, unsavedEdit, keepEdit, onCancel, onUpdate } = useComments();
+  const { buzzPostId, viewId, onCancel, onUpdate } = useComments();
   const { commentId } = comment;
-  const [start] = useState(() => unsavedEdit() ?? { text: comment.textComment ?? '', ...filesOf(comment) });
+  // The form goes when the list is scrolled far from it, and comes back.
+  const unsent = useUnsent<BegunComment>(`edit ${commentId}`);
+  const [start] = useState(() => unsent.begun() ?? { text: comment.textComment ?? '', ...filesOf(comment) });
   const [text, setText] = useState(start.text);
   const [isSaving, setIsSaving] = useState(false);
   const files = useCommentFiles(start);
@@ -33,8 +42,8 @@ export function EditCommentForm({ comment }: { comment: BuzzComment }) {
   const { common, buzz } = texts();
 
   useEffect(() => {
-    keepEdit({ text, files: files.files, deletedAttachmentIds: files.deletedAttachmentIds });
-  }, [keepEdit, text, files.files, files.deletedAttachmentIds]);
+    unsent.keep({ text, files: files.files, deletedAttachmentIds: files.deletedAttachmentIds });
+  }, [unsent, text, files.files, files.deletedAttachmentIds]);
 
   async function save(chosen: readonly DraftFile[]) {
     if (isSaving) return;
@@ -63,11 +72,17 @@ export function EditCommentForm({ comment }: { comment: BuzzComment }) {
         const upload = { buzzPostId, textComment: text, viewId, attachmentFiles };
         await BuzzService.buzzCommentFileUpload(upload, commentId);
       }
+      unsent.forget();
       onUpdate();
     } catch {
       // The user has been told. Text and files stay for another try.
       setIsSaving(false);
     }
+  }
+
+  function cancel() {
+    unsent.forget();
+    onCancel();
   }
 
   function addRecording(recording: DraftFile) {
@@ -95,7 +110,7 @@ export function EditCommentForm({ comment }: { comment: BuzzComment }) {
         />
       </View>
       <View style={styles.buttons}>
-        <TextButton title={common.cancelText} onPress={onCancel} />
+        <TextButton title={common.cancelText} onPress={cancel} />
         <TextButton
           title={count > 0 ? `${attachments}(${count})` : attachments}
           onPress={() => picker.current?.open()}

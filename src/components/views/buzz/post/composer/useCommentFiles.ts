@@ -28,9 +28,11 @@ interface DraftFiles {
   deletedAttachmentIds: number[];
 }
 
-/** A comment as far as it has been changed. */
-export interface CommentEdit extends DraftFiles {
+/** A comment as far as it has been written or changed. */
+export interface BegunComment extends DraftFiles {
   text: string;
+  /** The comment that it answers. */
+  replyTo?: BuzzComment;
 }
 
 const NO_FILES: DraftFiles = { files: [], deletedAttachmentIds: [] };

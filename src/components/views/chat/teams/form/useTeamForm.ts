@@ -5,6 +5,7 @@ import { showFailure } from '@/components/lists/showFailure';
 import { showNotice } from '@/components/notice/showNotice';
 import { convertImageToDataUrl, pickedPhotoData } from '@/core/files/photoData';
 import { goBack, ifInFront, type ScreenNavigator } from '@/core/navigateTo';
+import { fireRefreshSet } from '@/core/refreshSets';
 import { texts } from '@/language/texts';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import type { PickedMedia } from '@/platform/pickers/DevicePickers';
@@ -13,10 +14,7 @@ import type { AddTeamParams } from '../../chatRoutes';
 import * as service from '../teamService';
 
 /** The texts and the picture of a new or a changed team, and the way they go to the server. */
-export function useTeamForm(
-  { teamData, onTeamCreated, onUpdate }: AddTeamParams,
-  navigation: ScreenNavigator,
-) {
+export function useTeamForm({ teamData }: AddTeamParams, navigation: ScreenNavigator) {
   const [teamName, setTeamName] = useState(teamData?.name ?? '');
   const [teamDescription, setTeamDescription] = useState(teamData?.description ?? '');
   const [teamImageUrl, setTeamImageUrl] = useState(teamData?.teamImageUrl ?? '');
@@ -44,7 +42,7 @@ export function useTeamForm(
     if (missing) return showMissing(missing);
     void send(async () => {
       await service.addTeam(team);
-      onTeamCreated?.();
+      fireRefreshSet('teamsChanged');
       goBack(ifInFront(navigation));
     });
   }
@@ -60,10 +58,8 @@ export function useTeamForm(
       } finally {
         dismiss();
       }
-      showUpdated(() => {
-        onUpdate?.();
-        goBack(ifInFront(navigation));
-      });
+      fireRefreshSet('teamsChanged');
+      showUpdated(() => goBack(ifInFront(navigation)));
     });
   }
 

@@ -102,9 +102,7 @@ export function TeamsGrid({ navigation, membershipStatus, onCount }: Props) {
       {canAdd && (
         <FloatingButton
           label={words.createTeam}
-          onPress={() =>
-            navigateTo(navigation, RouteNames.ADD_TEAM_VIEW, { onTeamCreated: () => void list.restart() })
-          }
+          onPress={() => navigateTo(navigation, RouteNames.ADD_TEAM_VIEW)}
         />
       )}
       {dialogs}

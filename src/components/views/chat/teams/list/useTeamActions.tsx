@@ -19,7 +19,7 @@ import type { TeamCardActions } from './TeamCard';
 import type { useTeams } from './useTeams';
 
 /** What the cards of a list do. `dialogs` has to be drawn beside the list. */
-export function useTeamActions({ list, join, remove }: ReturnType<typeof useTeams>, navigation: Navigator) {
+export function useTeamActions({ join, remove }: ReturnType<typeof useTeams>, navigation: Navigator) {
   const sheet = useRef<ModalHandle>(null);
   const [leaving, setLeaving] = useState<Team>();
 
@@ -30,7 +30,6 @@ export function useTeamActions({ list, join, remove }: ReturnType<typeof useTeam
       title: team.name,
       isTeamOwner: team.teamOwnerId === AppConfig.getAppUser()?.userId,
       team,
-      onUpdate: () => void list.reload(),
     });
   });
 

@@ -5,6 +5,8 @@ import { usePagedList } from '@/components/lists/usePagedList';
 import { showNotice } from '@/components/notice/showNotice';
 import { AppConfig } from '@/core/AppConfig';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { fireRefreshSet } from '@/core/refreshSets';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import { texts } from '@/language/texts';
 
 import { type Membership, type Team, TeamMemberRole, TeamMemberStatus } from '../Team';
@@ -20,6 +22,7 @@ export function useTeams(membershipStatus: number) {
     keyOf: ({ teamId }) => teamId,
     query: searchText,
   });
+  useBusEvent('refreshTeams', list.renew);
 
   const setMemberships = (id: number, memberDetails: Membership[]) =>
     list.update((teams) => teams.map((team) => (team.teamId === id ? { ...team, memberDetails } : team)));
@@ -48,7 +51,7 @@ export function useTeams(membershipStatus: number) {
         if (!(await deleteTeam(teamId))) return;
         list.update((teams) => teams.filter((team) => team.teamId !== teamId));
         showNotice({ text: texts().common.deletedText, color: 'ALERT', duration: 'short' });
-        await list.reload();
+        fireRefreshSet('teamsChanged');
       } catch (error) {
         void showFailure(error);
       }

@@ -31,7 +31,6 @@ interface Props extends Pick<TeamState, 'members' | 'removeMember'> {
   team: Team;
   name: string;
   isOwner: boolean;
-  onUpdate?: () => void;
   navigation: Navigator;
 }
 
@@ -49,10 +48,7 @@ export function TeamMembersView({ team, name, isOwner, members, navigation, ...a
   const seesStates = isOwner && statusOf(team) === TeamMemberStatus.ENROLLED;
 
   function edit() {
-    replaceWith(navigation, RouteNames.ADD_TEAM_VIEW, {
-      teamData: { ...team, name },
-      onUpdate: actions.onUpdate,
-    });
+    replaceWith(navigation, RouteNames.ADD_TEAM_VIEW, { teamData: { ...team, name } });
   }
   function invite() {
     navigateTo(navigation, RouteNames.ADD_TEAM_MEMBERS_SCREEN, {

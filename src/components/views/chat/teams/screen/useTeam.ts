@@ -6,6 +6,7 @@ import { useFetch } from '@/components/lists/useFetch';
 import { usePagedList } from '@/components/lists/usePagedList';
 import { showNotice } from '@/components/notice/showNotice';
 import { AppConfig } from '@/core/AppConfig';
+import { fireRefreshSet } from '@/core/refreshSets';
 import { texts } from '@/language/texts';
 
 import type { TeamViewParams } from '../../chatRoutes';
@@ -21,7 +22,7 @@ const { ENROLLED, REQUESTED } = TeamMemberStatus;
 export type TeamState = ReturnType<typeof useTeam>;
 
 /** One team with its members, and what the user can do with them. */
-export function useTeam({ teamId, team: given, isTeamOwner = false, onUpdate }: TeamViewParams) {
+export function useTeam({ teamId, team: given, isTeamOwner = false }: TeamViewParams) {
   const loaded = useFetch(async (signal) => {
     const [team, mayPost] = await Promise.all([given ?? service.fetchTeam(teamId, signal), fetchMayPost()]);
     // The tabs and "Leave" go by the membership with which the screen was opened.
@@ -61,7 +62,7 @@ export function useTeam({ teamId, team: given, isTeamOwner = false, onUpdate }: 
     showStatus(userId, before, now);
     try {
       await request;
-      onUpdate?.();
+      fireRefreshSet('teamsChanged');
       if (now === ENROLLED) void members.reload();
       return true;
     } catch (error) {
@@ -109,7 +110,7 @@ export function useTeam({ teamId, team: given, isTeamOwner = false, onUpdate }: 
           }));
         members.update((list) => list.filter((member) => member.userId !== userId));
         showNotice({ text: userRemovedSuccessfully, color: 'SUCCESS', duration: 'short' });
-        onUpdate?.();
+        fireRefreshSet('teamsChanged');
       } catch (error) {
         void showFailure(error);
       }
@@ -119,7 +120,7 @@ export function useTeam({ teamId, team: given, isTeamOwner = false, onUpdate }: 
       try {
         if (!(await service.removeTeamMember(id, ownId))) throw new Error('The server refuses.');
         stopListening(getConversationId(id, true));
-        onUpdate?.();
+        fireRefreshSet('teamsChanged');
         return true;
       } catch (error) {
         void showFailure(error);

@@ -6,6 +6,7 @@ import { downloadFile } from '@/core/files/downloadFile';
 import { FileUtils } from '@/core/FileUtils';
 import { texts } from '@/language/texts';
 import { files } from '@/platform/files/files';
+import { keepOutOfBackups } from '@/platform/files/keepOutOfBackups';
 
 import { fetchChatAttachment } from '../../service/ChatApi';
 import type { ChatMessage } from '../../service/ChatMessage';
@@ -37,6 +38,9 @@ function subscribe(messageId: string, listener: () => void) {
   return () => void own.delete(listener);
 }
 
+const chatFolder = () =>
+  FileUtils.pathUnder(files.documentFolder(), AppConfig.getAppUser()?.dbPointer?.toLowerCase());
+
 /** Two files may have the same name, but no two messages the same id. */
 export const localPathOf = ({
   conversationId,
@@ -44,8 +48,7 @@ export const localPathOf = ({
   imageUrl = '',
 }: Pick<ChatMessage, 'conversationId' | 'messageId' | 'imageUrl'>) =>
   FileUtils.pathUnder(
-    files.documentFolder(),
-    AppConfig.getAppUser()?.dbPointer?.toLowerCase(),
+    chatFolder(),
     conversationId,
     `${messageId.replace(/\W+/g, '_')}_${FileUtils.getFileNameFromUrlWithParams(imageUrl.replace(/%2F/gi, '/'))}`,
   );
@@ -92,6 +95,11 @@ export function useLocalCopy(message: ChatMessage) {
     if (imageUrl && copyOf(messageId) === NOTHING) findCopy(message).catch(() => {});
     // eslint-disable-next-line react-hooks/exhaustive-deps -- Its file is all that matters of the message.
   }, [messageId, imageUrl]);
+
+  // The chats' files can be fetched again. Their folder is there as soon as one of them can be shown.
+  useEffect(() => {
+    if (copy.address) void keepOutOfBackups(chatFolder());
+  }, [copy.address]);
 
   return { ...copy, download: () => void download(message) };
 }

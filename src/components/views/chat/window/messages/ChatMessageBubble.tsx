@@ -8,6 +8,8 @@ import { splitAtLinks } from '@/components/text/splitAtLinks';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { moment } from '@/core/base/dates';
 import type { Navigator } from '@/core/navigateTo';
+import { stringTemplateParser } from '@/language/templates';
+import { texts } from '@/language/texts';
 import { Artifact } from '@/models/artifact/Artifact';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { boxEdge, quietOn, whiteIfVisibleOn } from '@/theme/colors';
@@ -50,6 +52,7 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: Props) {
     message.uploadStatus === UploadStatus.UPLOADING || message.uploadStatus === UploadStatus.FAILED;
   const hasFile = (message.type ?? 'text') !== 'text';
   const showOptions = () => actions.showOptions(message);
+  const time = moment(message.sentOn).format('hh:mm a');
 
   return (
     <View style={styles.message}>
@@ -74,8 +77,13 @@ export const ChatMessageBubble = memo(function ChatMessageBubble(props: Props) {
         )}
         <Content {...props} isMine={isMine} showOptions={showOptions} />
         <View style={[styles.foot, hasFile && styles.footOfFile]}>
-          <AppText type={TextType.XSNORMAL} style={{ color }}>
-            {moment(message.sentOn).format('hh:mm a')}
+          <AppText
+            type={TextType.XSNORMAL}
+            // Side and colour tell whose it is only to those who see them.
+            aria-label={isMine ? stringTemplateParser(texts().chat.ownMessage, { text: time }) : undefined}
+            style={{ color }}
+          >
+            {time}
           </AppText>
           {isMine && !isPending && (
             <DeliveryTicks

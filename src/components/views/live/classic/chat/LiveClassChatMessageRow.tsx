@@ -6,6 +6,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { moment } from '@/core/base/dates';
 import { CurrentTheme } from '@/theme/CurrentTheme';
+import { FontFamily } from '@/theme/fonts';
 
 import type { LiveClassChatItem } from '../LiveClassParts';
 
@@ -48,5 +49,5 @@ const styles = AppStyleSheet.create({
   words: { flex: 1, gap: 4 },
   author: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   name: { flexShrink: 1 },
-  time: { fontStyle: 'italic', color: Theme.TEXTCOLORNINE },
+  time: { fontFamily: FontFamily.ITALIC, color: Theme.TEXTCOLORNINE },
 });

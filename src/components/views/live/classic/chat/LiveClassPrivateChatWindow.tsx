@@ -9,6 +9,8 @@ import { AppStatusBar, BarStyle } from '@/components/screen/AppStatusBar';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import { stringTemplateParser } from '@/language/templates';
+import { texts } from '@/language/texts';
 import { HeaderBackButton } from '@/navigation/headers/HeaderButton';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
@@ -51,9 +53,15 @@ export function LiveClassPrivateChatWindow({
 }
 
 const Bubble = memo(function Bubble({ item: { message, otherUserMessage } }: { item: LiveClassChatItem }) {
+  // Side and colour tell whose it is only to those who see them.
+  const label = otherUserMessage
+    ? undefined
+    : stringTemplateParser(texts().chat.ownMessage, { text: message });
   return (
     <View style={[styles.bubble, otherUserMessage ? styles.theirs : styles.own]}>
-      <AppText selectable>{message}</AppText>
+      <AppText selectable aria-label={label}>
+        {message}
+      </AppText>
     </View>
   );
 });

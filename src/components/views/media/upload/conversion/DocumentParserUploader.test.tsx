@@ -10,7 +10,7 @@ const owner = { onProcessComplete: jest.fn(), onProcessAborted: jest.fn() };
 const RECORD = { fileName: 'Guide.pdf', conversionToken: 'job-1', isConversionRequired: true, noOfPages: 10 };
 const uploaded = (record = RECORD) => ({ message: JSON.stringify(record) });
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-const percent = () => screen.getByLabelText('Uploading').props['aria-valuenow'];
+const percent = () => screen.getAllByLabelText('Uploading')[0]!.props['aria-valuenow'];
 const slowly = () => new Promise((answer) => setTimeout(answer, 5000, uploaded()));
 
 async function upload(answers: Parameters<typeof stubServer>[0]) {

@@ -32,7 +32,6 @@ export function CardFrame({ module, onPress, isLocked, disabled, progress, style
     <View style={[outlines.card, style, isLocked && styles.locked]}>
       <AppTouchable
         testID={`module-card-${module.moduleId}`}
-        useForeground
         noFeedback={isLocked}
         disabled={disabled}
         style={styles.face}

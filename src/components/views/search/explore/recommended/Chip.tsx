@@ -4,7 +4,7 @@ import { outlines } from '@/components/skeletons/outlines';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import { whiteIfVisibleOn } from '@/theme/colors';
+import { bodyTextColor, choiceColors } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
@@ -31,7 +31,7 @@ export function Chip({ text, role, isChosen, onPress }: Props) {
           type={TextType.SSEMIBOLD}
           numberOfLines={1}
           maxFontSizeMultiplier={1.4}
-          style={isChosen && styles.chosenText}
+          style={isChosen ? styles.chosenText : styles.text}
         >
           {text}
         </AppText>
@@ -41,6 +41,7 @@ export function Chip({ text, role, isChosen, onPress }: Props) {
 }
 
 const { Theme } = CurrentTheme;
+const { chosen, other } = choiceColors({ box: Theme.WHITE, text: bodyTextColor() });
 
 const styles = AppStyleSheet.create({
   place: { maxWidth: '100%', justifyContent: 'center' },
@@ -49,8 +50,9 @@ const styles = AppStyleSheet.create({
     paddingHorizontal: 12,
     borderWidth: 1,
     borderColor: Theme.SILVER,
-    backgroundColor: Theme.WHITE,
+    backgroundColor: other.box,
   },
-  chosen: { borderColor: Theme.PRIMARYCOLOR, backgroundColor: Theme.PRIMARYCOLOR },
-  chosenText: { color: whiteIfVisibleOn(Theme.PRIMARYCOLOR) },
+  chosen: { borderColor: chosen.box, backgroundColor: chosen.box },
+  text: { color: other.text },
+  chosenText: { color: chosen.text },
 });

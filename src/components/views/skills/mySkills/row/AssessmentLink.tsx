@@ -39,6 +39,7 @@ export function AssessmentLink({ row, text, disabled, isBusy, onPress, warning }
       <AppTouchable
         touchableNeutral
         disabled={disabled || isBusy || !onPress}
+        aria-label={text}
         aria-busy={isBusy}
         hitSlop={AROUND_LINK}
         style={styles.link}

@@ -1,4 +1,5 @@
 import type { MySkill } from '@/components/views/skills/mySkills/MySkill';
+import { moment } from '@/core/base/dates';
 import { texts } from '@/language/texts';
 import {
   AssessmentState,
@@ -28,7 +29,7 @@ export const scoreOf = ({ currentSkillScore }: MySkill) =>
   currentSkillScore != null && currentSkillScore >= 0 ? Math.round(currentSkillScore) : undefined;
 
 export const isNewCareerSkill = ({ careerSkillEnrolledOn }: MySkill) =>
-  !!careerSkillEnrolledOn && Math.abs(Date.now() - new Date(careerSkillEnrolledOn).getTime()) < DAY_MS;
+  !!careerSkillEnrolledOn && Math.abs(moment().diff(careerSkillEnrolledOn)) < DAY_MS;
 
 export const isCalculating = ({ toAllowSelfAssessment, status }: MySkill) =>
   !!toAllowSelfAssessment && status === AssessmentState.COMPLETED;

@@ -1,0 +1,91 @@
+import { getApiMethodByActivityType } from '@/core/base/activityPaths';
+import { Base64 } from '@/core/base/Base64';
+import { parseObject } from '@/core/base/json';
+import { getApiUrl } from '@/core/config/addresses';
+import { type JsonRequestOptions, RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import { EncryptionConstants, getDecryptedValue } from '@/core/storage/cipher';
+import { HTTP_STATUS_CODES } from '@/core/tables/httpStatusCodes';
+
+import { isKind } from './aboutWork';
+import { isMarkup } from './isMarkup';
+import { isUsage, type QueuedAnalytics, type QueuedRequest, type Work } from './keptWork';
+import { UPDATE_ANALYTICS_PATH } from './storedAnswers';
+
+interface Usage {
+  metaData?: string;
+  analyticsMeta?: string;
+}
+
+interface Sending {
+  /** Called before each request. It throws when the session is no longer the owner's. */
+  requireSession: () => void;
+  /** It has waited on the device. */
+  hasWaited?: boolean;
+  timeout?: number;
+}
+
+const NOTHING = /^\s*(false|null)?\s*$/;
+
+/** Gives the server's receipt. Rejects with a `RequestError`, also for an answer that is none. */
+export async function sendWork(work: Work, sending: Sending): Promise<string> {
+  sending.requireSession();
+  const answer = await (isUsage(work) ? sendUsage(work, sending) : sendRequest(work, sending));
+  if (!isReceipt(work, answer)) throw new RequestError('empty', { responseText: answer });
+  return answer;
+}
+
+/** The server refuses what belongs to a quiz by answering false, null or nothing, and the quiz service in its own way. */
+function isReceipt(work: Work, answer: string) {
+  if (isKind(work, 'serviceQuiz')) return parseObject(answer)?.isSuccess === true;
+  const isAnswered = (['start', 'save', 'submission', 'payment'] as const).some((kind) => isKind(work, kind));
+  return !isAnswered || !NOTHING.test(answer);
+}
+
+function sendRequest(work: QueuedRequest, { timeout }: Sending) {
+  const { serviceUrl, callType, dataToSave } = work;
+  return send(serviceUrl, { method: callType, body: dataToSave, timeout }).catch((error: RequestError) => {
+    // The gateway's word was no. Whoever only stands in the way answers otherwise.
+    if (isKind(work, 'payment') && error.status === HTTP_STATUS_CODES.BAD_REQUEST)
+      return '{"status":"refused"}';
+    throw error;
+  });
+}
+
+async function sendUsage(work: QueuedAnalytics, { requireSession, hasWaited, timeout }: Sending) {
+  const usage = parseObject<Usage>(work.dataToSave);
+  const headers = [{ name: 'authToken', value: Base64.btoa(completionFlagOf(work)) }];
+  const options = { method: 'POST', headers, timeout } as const;
+  if (!hasWaited) return send(work.serviceUrl, { ...options, body: { ...usage, isAccessedOnline: true } });
+
+  const analyticsId = await currentAnalyticsId(work);
+  requireSession();
+  return send(getApiUrl(UPDATE_ANALYTICS_PATH), { ...options, body: { ...usage, analyticsId } });
+}
+
+/** The id that was known offline came from a stored answer: the server gives the current one. */
+async function currentAnalyticsId({ activityType, activityId }: QueuedAnalytics) {
+  const url = getApiUrl(getApiMethodByActivityType(activityType, activityId));
+  const details = await requestJson<{ analyticsId?: number } | null>(url, { suppressEvents: true });
+  // The activity is gone, or is no longer this learner's: without the id, the server would file the usage nowhere.
+  if (details?.analyticsId == null) throw new RequestError('empty');
+  return details.analyticsId;
+}
+
+/** Nobody need hear of a failure: the work waits, or its caller tells. */
+async function send(url: string, options: JsonRequestOptions) {
+  const responseText = await requestText(url, { ...options, suppressEvents: true });
+  if (isMarkup(responseText)) throw new RequestError('unreadable', { status: 200, responseText }, url);
+  return responseText;
+}
+
+/** "true" or "false", from the encrypted "true+1700000000000"; empty when that can't be read. */
+export function completionFlagOf(work: QueuedAnalytics) {
+  const { analyticsMeta = '' } = parseObject<Usage>(work.dataToSave) ?? {};
+  try {
+    return (
+      getDecryptedValue(EncryptionConstants.KEY, EncryptionConstants.IV, analyticsMeta).split('+')[0] ?? ''
+    );
+  } catch {
+    return '';
+  }
+}

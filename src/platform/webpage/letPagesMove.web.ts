@@ -1,0 +1,28 @@
+type Movable = Node & { moveBefore?: (node: Node, before: Node | null) => void };
+
+let isDone = false;
+
+/**
+ * A screen that comes up from under others changes its place among them. React does that by inserting it again, at which
+ * a browser loads the screen's pages anew; a phone doesn't.
+ */
+export function letPagesMove() {
+  if (isDone) return;
+  isDone = true;
+  const { insertBefore } = Node.prototype;
+  const move = (parent: Movable, node: Node, before: Node | null) => {
+    const isMoved = parent.isConnected && node.parentNode === parent;
+    const holdsPage = isMoved && node instanceof Element && node.querySelector('iframe');
+    if (holdsPage && parent.moveBefore) parent.moveBefore(node, before);
+    else insertBefore.call(parent, node, before);
+    return node;
+  };
+  Object.assign(Node.prototype, {
+    insertBefore(this: Movable, node: Node, before: Node | null) {
+      return move(this, node, before);
+    },
+    appendChild(this: Movable, node: Node) {
+      return move(this, node, null);
+    },
+  });
+}
