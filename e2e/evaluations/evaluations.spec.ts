@@ -43,6 +43,8 @@ test('a manager gives the feedback that is due, then trains someone from the fir
   await (await chooser).setFiles(proof);
   await button('Upload').click();
   await expect(embedded.getByRole('button', { name: 'View the proof' })).toBeVisible();
+  // By then the sheet has gone, which would take the next click.
+  await expect(page.getByText('File uploaded successfully!')).toBeVisible();
   await embedded.getByRole('button', { name: 'Finish the session' }).click();
   await expect(page.getByText('End Verification')).toBeVisible();
   await typeCode('8642');

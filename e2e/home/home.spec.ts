@@ -39,6 +39,8 @@ test("home speaks in the organisation's words and wears the edition's colours an
   );
   expect(loadedFonts.sort()).toEqual([
     'NunitoSans-Bold',
+    'NunitoSans-BoldItalic',
+    'NunitoSans-Italic',
     'NunitoSans-Regular',
     'NunitoSans-SemiBold',
     'fontello',

@@ -45,7 +45,7 @@ test('a post that is being written outlasts the end of the class, and what is go
   await expect(field(page)).toHaveValue('Half a thought');
 
   await button(page, 'Close').click();
-  await button(page, 'Close').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
   await expect(page.getByTestId('home-tab')).toBeVisible();
   await expect(page.getByText('By: Tara Okafor')).toHaveCount(0);
 });

@@ -101,7 +101,7 @@ export const AppButton = memo(function AppButton({
     <AppTouchable
       highlight={buttonNeutral}
       hitSlop={typeof height === 'number' ? hitSlopFor(TOUCH_TARGET, height) : usualHitSlop}
-      aria-label={title?.toString()}
+      aria-label={textUppercase ? title?.toString().toUpperCase() : title?.toString()}
       aria-busy={isBusy}
       {...touchableProps}
       // Not `disabled`, which would lose the focus and let the press through to a card behind.

@@ -18,7 +18,12 @@ interface Props {
 const { Theme } = CurrentTheme;
 
 /** While the video plays, a screen reader finds the pause button instead. */
-const UNANNOUNCED = { accessible: false, role: 'none', tabIndex: -1 } as const;
+const UNANNOUNCED = {
+  accessible: false,
+  importantForAccessibility: 'no',
+  role: 'none',
+  tabIndex: -1,
+} as const;
 
 /** Takes the taps on a whole video, and veils one that rests with the play sign. */
 export function VideoTouchArea({ isPlaying, glyphSize, ...touch }: Props) {
@@ -27,7 +32,8 @@ export function VideoTouchArea({ isPlaying, glyphSize, ...touch }: Props) {
       noFeedback
       testID="videoTouchArea"
       {...touch}
-      {...(isPlaying ? UNANNOUNCED : { 'aria-label': texts().video.play })}
+      aria-label={texts().video.play}
+      {...(isPlaying && UNANNOUNCED)}
       style={[styles.area, !isPlaying && styles.veil]}
     >
       {!isPlaying && <Glyph name={AppImages.videoPlay} size={glyphSize} color={Theme.WHITE} />}
