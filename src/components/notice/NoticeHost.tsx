@@ -70,7 +70,7 @@ export function NoticeHost({ children }: { children?: ReactNode }) {
 /** In a large font, text and button would reach far down over the screen, and take its presses. */
 const needsStrip = (notice: Notice) =>
   waitsForAnswer(notice) || (!!notice.action && fontScale() > LARGE_FONT);
-const LARGE_FONT = 1.4;
+const LARGE_FONT = 1.2;
 
 const STRIP_PADDING = 8;
 const OUTER_BUTTON = TOUCH_TARGET + 12;

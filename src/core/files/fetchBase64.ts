@@ -6,7 +6,7 @@ import { files } from '@/platform/files/files';
 
 import { downloadFile } from './downloadFile';
 
-const PATIENCE_MS = 15_000;
+const PATIENCE_MS = 60_000;
 
 /** A small file, such as a picture, in Base64. No copy stays on the device. */
 export async function fetchBase64(url: string) {

@@ -59,6 +59,4 @@ export const SCHEMA = `
     quizData TEXT NOT NULL,
     PRIMARY KEY (dbPointer, userName, id)
   );
-
-  PRAGMA user_version = 6;
 `;

@@ -44,7 +44,7 @@ export const UserSessionKeeper = {
     return requestText(getApiUrl(AccountApiPaths.UPDATE_USER_SESSION), {
       method: 'POST',
       body: { isLoggedOut, lastLoggedinMode },
-      endsSession: isLoggedOut,
+      suppressDenial: isLoggedOut,
     });
   },
 };

@@ -5,6 +5,7 @@ import { ParticipantAssignment } from './records/ParticipantAssignment';
 import { unsavedTextStore, type UnsavedTextStore } from './unsavedTextStore';
 
 export interface LoadedAssignment {
+  activityId: number;
   activityDetails: ParticipantAssignment;
   analyticsId: number;
   /** Every save says how long ago this was. */
@@ -19,6 +20,7 @@ export async function loadAssignment(activityId: number, signal: AbortSignal): P
   const activityDetails = new ParticipantAssignment(record);
   await unsavedText.restore(activityDetails);
   return {
+    activityId,
     activityDetails,
     analyticsId: record.analyticsId ?? 0,
     startTime: Date.now(),

@@ -79,7 +79,7 @@ export function LanguageForm({ isSaving, scrollProps, onSave }: Props) {
           />
         </View>
       </View>
-      {selected && (
+      {selected && !isTyping && (
         <View style={styles.selected}>
           <LanguageRow language={selected} isSelected />
         </View>
