@@ -56,6 +56,14 @@ export const stops: Stop[] = [
     shows: ['Click here to launch'],
   },
   {
+    name: 'a web link that turns out to be a file',
+    platform: 'android',
+    arrange: ({ orders }) => orders.changeActivity(LINK, { metaInformation: `${OWN_ADDRESS}/getfile?id=7` }),
+    route: 'RevampActivityView',
+    params: playing(LINK),
+    shows: ['Click here to launch'],
+  },
+  {
     name: 'marking a web link',
     arrange: ({ orders }) => orders.changeEntitlements({ canUserMarkWebLinkCompletion: true }),
     route: 'RevampActivityView',

@@ -16,6 +16,13 @@ export const stops: Stop[] = [
     steps: [{ press: 'Mark as done' }, { press: 'star-4' }],
     shows: ['AWESOME !!', 'Add a comment (Optional)'],
   },
+  {
+    name: 'a rating begun, after a notification',
+    platform: 'android',
+    ...viewer(4),
+    steps: [{ press: 'Mark as done' }, { press: 'star-4' }, { open: 'CalendarView' }, { back: true }],
+    shows: ['AWESOME !!'],
+  },
   { name: 'a rating given', ...viewer(1), steps: [{ press: 'Completed' }], shows: ['AWESOME !!'] },
   { name: 'a video', ...viewer(15), shows: ['Related', 'rating-summary'] },
   {

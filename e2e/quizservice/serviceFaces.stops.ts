@@ -69,6 +69,13 @@ const themed: Stop[] = [
 
 export const stops: Stop[] = [
   ...themed.flatMap(inBothThemes),
+  {
+    name: 'passed, after a notification',
+    platform: 'android',
+    ...resuming(TWO_SECTIONS, { answers: [[2], [1], [3], [1], [1], [1]] }),
+    steps: [...SUBMIT, { open: 'CalendarView' }, { back: true }],
+    shows: ['Your Score'],
+  },
   { name: 'a question with a picture', ...resuming(HUNDRED), shows: ['touchable-palette'] },
   { name: 'the clock', ...resuming(TEN_MINUTES, { secondsLeft: 400 }), shows: ['quizTimer'] },
   { name: 'pictures as options', ...resuming(PICTURE_OPTIONS, { answers: [[2]] }), shows: ['Submit'] },

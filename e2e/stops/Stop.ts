@@ -47,6 +47,10 @@ export type Step =
   /** A long press. */
   | { hold: string }
   | { type: string; into: string }
+  /** Android's button for it, or the browser's. */
+  | { back: true }
+  /** Another screen comes over whatever is open, as by a notification. */
+  | { open: RouteName }
   | { wait: number }
   /** Moves a player's carousel to that card, counted from 1. */
   | { toCard: number }

@@ -16,6 +16,9 @@ customPages.get('/reports/:file{cpd-report\\.xlsx|first-two-minutes\\.pdf}', (c)
     : refuse(403, 'The signature is wrong.'),
 );
 
+/** A file whose address doesn't tell what it is. */
+customPages.get('/getfile', (c) => download(c, 'first-two-minutes.pdf'));
+
 customPages.get(
   '/pages/tovrin-videoplayer-web/index.html/',
   serveStatic({ path: 'sandbox/files/replay.html' }),

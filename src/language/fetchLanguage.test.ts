@@ -38,6 +38,28 @@ test('a layer is downloaded again only when its version has risen', async () => 
   expect(app.texts().common.yesText).toBe('Mais oui');
 });
 
+test('texts that take a weak line a minute hold nobody up, and come once for all who ask', async () => {
+  const { sandbox, start, takeDownloads } = newDevice();
+  const bringTexts = sandbox.orders.hold('common/fr/1.json');
+  const app = start();
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  const asking = [app.changeCurrentLanguage('fr'), app.signIn(inFrench)];
+  for (let second = 0; second < 60; second++) {
+    await new Promise(setImmediate);
+    await jest.advanceTimersByTimeAsync(1000);
+  }
+  await Promise.all(asking);
+  jest.useRealTimers();
+  expect(app.texts().common.yesText).toBe('Yes');
+
+  const { onWordingChange } = require('./wordingChanges') as typeof import('./wordingChanges');
+  const change = new Promise<void>((resolve) => onWordingChange(resolve));
+  bringTexts();
+  await change;
+  expect(app.texts().common.yesText).toBe('Oui');
+  expect(takeDownloads().filter((file) => file === 'common/fr/1.json')).toHaveLength(1);
+});
+
 test("a layer that can't be stored serves this run", async () => {
   const { sandbox, start } = newDevice();
   sandbox.orders.publishLanguageLayer('client', 'en', { common: { cancelText: 'Leave it' } });

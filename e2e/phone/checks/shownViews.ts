@@ -2,22 +2,25 @@ import { SCREEN } from '../device/Layout';
 import { flatten, type NativeView } from '../device/NativeView';
 import type { Screen } from '../device/Screen';
 
-const isGone = ({ props, isModal }: NativeView) =>
-  props.display === 'none' || (isModal && props.visible === false);
+const isGone = ({ closedWindows }: Screen, { props, isModal, tag }: NativeView) =>
+  props.display === 'none' || (isModal && (props.visible === false || closedWindows.has(tag)));
 
 const isUnspoken = ({ props }: NativeView) =>
   Boolean(props.accessibilityElementsHidden) || props.importantForAccessibility === 'no-hide-descendants';
 
 /** Not drawn, or behind another screen, tab or menu. What is small and kept from screen readers is an ornament. */
 export const isCovered = (screen: Screen, view: NativeView) =>
-  isGone(view) ||
+  isGone(screen, view) ||
   (isUnspoken(view) && !view.hasWorkletProps && screen.layout.boxOf(view).height > SCREEN.height / 2);
 
 export const shownViews = (screen: Screen) => flatten(screen.views, (view) => isCovered(screen, view));
 
+export const openModal = (screen: Screen) =>
+  flatten(screen.views, (view) => isGone(screen, view)).findLast(({ isModal }) => isModal);
+
 /** What a finger can reach: of an open modal, only what is in it. */
 export function reachableViews(screen: Screen) {
-  const modal = flatten(screen.views, isGone).findLast(({ isModal }) => isModal);
+  const modal = openModal(screen);
   return flatten(modal ? [modal] : screen.views, (view) => isCovered(screen, view));
 }
 

@@ -25,6 +25,8 @@ export class Screen {
   /** By the view's type. */
   readonly behaviours: Record<string, ViewBehaviour> = {};
   readonly spokenNames = new SpokenNames();
+  /** The tags of modals that are open and have no window. */
+  readonly closedWindows = new Set<number>();
 
   private readonly yoga: Layout;
   private laidOut?: NativeView[];

@@ -1,5 +1,5 @@
 import type { Step } from '../../stops/Stop';
-import { alertTexts, namesOf, reachableViews, shownViews } from '../checks/shownViews';
+import { alertTexts, namesOf, openModal, reachableViews, shownViews } from '../checks/shownViews';
 import { flatten, type NativeView } from '../device/NativeView';
 import type { Phone } from '../device/Phone';
 import { reportConnection } from '../native/connection';
@@ -25,6 +25,8 @@ export async function takeStep(phone: Phone, step: Step): Promise<string | undef
   if ('order' in step) return void step.order(phone.network.sandbox);
   if ('wait' in step) return void (await phone.wait(step.wait));
   if ('isConnected' in step) return void reportConnection(phone, step.isConnected);
+  if ('open' in step) return void phone.app!.open(step.open);
+  if ('back' in step) return void goBack(phone);
 
   const succeeds = (attempt: () => boolean) => phone.waitUntil(attempt, PATIENCE_MS);
   if ('pageSays' in step)
@@ -49,6 +51,13 @@ export async function takeStep(phone: Phone, step: Step): Promise<string | undef
 function find(phone: Phone, name: string, isOfKind: (view: NativeView) => boolean = () => true) {
   const isMeant = named(phone, name);
   return reachableViews(phone.screen).findLast((view) => isOfKind(view) && namesOf(view).some(isMeant));
+}
+
+/** A modal's window keeps the press from the app's own. */
+function goBack(phone: Phone) {
+  const modal = openModal(phone.screen);
+  if (modal) phone.screen.send(modal, 'topRequestClose');
+  else phone.emit('hardwareBackPress', null);
 }
 
 function scrollToCard(phone: Phone, number: number) {

@@ -5,21 +5,20 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
-import type { Notice } from '@/core/services';
 import { addAlphaToColor, readableOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-import { dismissNotice } from './showNotice';
+import { removeNotice, type ShownNotice } from './showNotice';
 
 interface Props {
-  notice: Notice;
+  notice: ShownNotice;
   /** 0 away, 1 in place. */
   presence: Animated.Value;
   isLeaving: boolean;
 }
 
 export function NoticeBar({ notice, presence, isLeaving }: Props) {
-  const { text, color = 'NEUTRALCOLOR', action } = notice;
+  const { id, text, color = 'NEUTRALCOLOR', action } = notice;
   const backgroundColor = CurrentTheme.Theme[color];
   const textColor = { color: readableOn(backgroundColor) };
 
@@ -28,7 +27,7 @@ export function NoticeBar({ notice, presence, isLeaving }: Props) {
 
   function act() {
     // First, so that a notice which the action shows is the one that stays.
-    dismissNotice();
+    removeNotice(id);
     action?.onPress?.();
   }
 

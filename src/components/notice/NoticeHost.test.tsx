@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { Notice } from '@/core/services';
 
 import { NoticeHost } from './NoticeHost';
-import { dismissAllNotices, showNotice } from './showNotice';
+import { dismissAllNotices, dismissNotice, showNotice } from './showNotice';
 
 const FADE = 300;
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -56,6 +56,8 @@ test('a notice that waits for an answer comes back once a passing one has gone',
   expect([isShown('Something went wrong'), isShown('No connectivity!')]).toEqual([true, false]);
   wait(6000);
   expect(isShown('No connectivity!')).toBe(true);
+  act(dismissNotice);
+  expect(isShown('No connectivity!')).toBe(true);
   withdraw();
   expect(isShown('No connectivity!')).toBe(false);
 });
@@ -100,7 +102,7 @@ test('a notice is drawn once, in the open dialogue, and outlives it', () => {
   expect(isShown('Saved')).toBe(true);
 });
 
-test('a notice covers no foot of a screen: it passes over the title, or gets a strip while it waits for an answer', () => {
+test('a notice covers no foot of a screen: it passes over the title, or gets a strip for its button', () => {
   screen.unmount();
   render(
     <NoticeHost>
@@ -112,12 +114,6 @@ test('a notice covers no foot of a screen: it passes over the title, or gets a s
     const { position = 'relative', top } = StyleSheet.flatten(screen.getByTestId('noticeLayer').props.style);
     return { position, top };
   };
-  const action = { text: 'Go Offline' };
-  const fontScale = jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1);
-  expect(place({ text: 'Saved', action })).toEqual({ position: 'absolute', top: 0 });
   expect(place({ text: 'Updating', duration: 'untilDismissed' })).toEqual({ position: 'absolute', top: 0 });
-  expect(place({ text: 'Offline', duration: 'untilDismissed', action })).toEqual({ position: 'relative' });
-  act(dismissAllNotices);
-  fontScale.mockReturnValue(2);
-  expect(place({ text: 'Saved', action })).toEqual({ position: 'relative' });
+  expect(place({ text: 'Failed', action: { text: 'Try Again' } })).toEqual({ position: 'relative' });
 });

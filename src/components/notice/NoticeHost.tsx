@@ -5,19 +5,17 @@ import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-c
 import { useNativeDriver } from '@/components/motion/viewAnimations';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
-import { fontScale } from '@/components/text/fontScale';
-import type { Notice } from '@/core/services';
 import { useIsStartCovered } from '@/platform/app/startCover';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { NoticeBar } from './NoticeBar';
-import { currentNotice, onNoticeChange, waitsForAnswer } from './showNotice';
+import { currentNotice, onNoticeChange } from './showNotice';
 import { useIsFrontHost } from './useIsFrontHost';
 
 /**
  * Draws the notice where it covers nothing that is needed next. Buttons, lines to write in and the newest of a
  * chat stand at the foot of a screen, so a notice passes over the title, between the outer buttons of the header.
- * One that waits for an answer gets a strip of its own below the screens, and in a large font each one with a button.
+ * One with a button would reach far down over the screen, and gets a strip of its own below it.
  *
  * One host stands at the root, around the screens. A modal covers the root, so it holds a host of its own: the one
  * mounted last draws.
@@ -42,7 +40,7 @@ export function NoticeHost({ children }: { children?: ReactNode }) {
   }, [notice, drawn, presence, isFront]);
 
   const insets = use(SafeAreaInsetsContext);
-  const hasStrip = !!children && isFront && !!drawn && needsStrip(drawn);
+  const hasStrip = !!children && isFront && !!drawn?.action;
   return (
     <>
       {children && (
@@ -66,11 +64,6 @@ export function NoticeHost({ children }: { children?: ReactNode }) {
     </>
   );
 }
-
-/** In a large font, text and button would reach far down over the screen, and take its presses. */
-const needsStrip = (notice: Notice) =>
-  waitsForAnswer(notice) || (!!notice.action && fontScale() > LARGE_FONT);
-const LARGE_FONT = 1.2;
 
 const STRIP_PADDING = 8;
 const OUTER_BUTTON = TOUCH_TARGET + 12;

@@ -5,7 +5,7 @@ import { onceStartUncovered } from '@/platform/app/startCover';
 
 const DURATIONS = { short: 2000, usual: SNACKBAR_DURATION };
 
-interface ShownNotice extends Notice {
+export interface ShownNotice extends Notice {
   id: number;
 }
 
@@ -16,7 +16,7 @@ let lastId = 0;
 let stopTimer = () => {};
 const { subscribe, tell } = makeListeners();
 
-export const waitsForAnswer = ({ duration, action }: Notice) => duration === 'untilDismissed' && !!action;
+const waitsForAnswer = ({ duration, action }: Notice) => duration === 'untilDismissed' && !!action;
 
 /**
  * Shows a line that covers nothing needed next, in place of the one before.
@@ -24,7 +24,7 @@ export const waitsForAnswer = ({ duration, action }: Notice) => duration === 'un
  */
 export function showNotice(notice: Notice) {
   const id = ++lastId;
-  const dismiss = () => remove(id);
+  const dismiss = () => removeNotice(id);
   stopTimer();
   if (waitsForAnswer(notice)) {
     passing = undefined;
@@ -48,7 +48,7 @@ function dismissAfter(ms: number, dismiss: () => void) {
   };
 }
 
-function remove(id: number | undefined) {
+export function removeNotice(id: number | undefined) {
   if (passing?.id === id) {
     stopTimer();
     passing = undefined;
@@ -59,8 +59,8 @@ function remove(id: number | undefined) {
 
 export const currentNotice = () => passing ?? waiting.at(-1);
 
-/** Takes away whichever notice is shown. */
-export const dismissNotice = () => remove(currentNotice()?.id);
+/** Takes away what is out of date by now. Not what waits for an answer: that may be the only way on. */
+export const dismissNotice = () => removeNotice(passing?.id);
 
 /** For a new session: those that still wait may have been for somebody else. */
 export function dismissAllNotices() {

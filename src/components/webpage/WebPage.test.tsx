@@ -10,6 +10,7 @@ import { RemoteLogger } from '@/components/logging/RemoteLogger';
 import { AppConfig } from '@/core/AppConfig';
 import { buildSettings } from '@/core/state/buildSettings';
 import { session } from '@/core/state/session';
+import { openInAppBrowser } from '@/platform/links/inAppBrowser';
 import { openLink } from '@/platform/links/openLink';
 
 import { EmbeddedPageBridge } from './EmbeddedPageBridge';
@@ -218,6 +219,34 @@ describe('loading', () => {
     expect(screen.queryByText('Loading')).toBeNull();
   });
 
+  test('on Android a file that the page can’t show is left to the browser; a page that is only slow still opens', async () => {
+    jest.replaceProperty(Platform, 'OS', 'android');
+    const progress = (...steps: number[]) =>
+      steps.forEach((step) => report('onLoadProgress', { progress: step }));
+    render(<WebPage url={`${PAGE}?file=7`} />);
+    progress(0.1, 1);
+    act(() => jest.advanceTimersByTime(100));
+    fireEvent.press(screen.getByText('Click here to open in browser.'));
+    await act(() => jest.advanceTimersByTimeAsync(0));
+    expect(openInAppBrowser).toHaveBeenCalledWith(`${PAGE}?file=7`, expect.anything());
+
+    render(<WebPage url={PAGE} />);
+    progress(0.1);
+    act(() => jest.advanceTimersByTime(50_000));
+    expect(screen.getByText('Loading')).toBeOnTheScreen();
+    act(() => webView().onNavigationStateChange({ url: PAGE }));
+    progress(0.5, 1);
+    act(() => jest.advanceTimersByTime(100));
+    expect(screen.getByText('Loading')).toBeOnTheScreen();
+
+    // Led to another address by the app, the first one has no page either.
+    render(<WebPage url={PAGE} shouldLoad={() => false} />);
+    webView().onShouldStartLoadWithRequest({ url: `${PAGE}done` });
+    progress(1);
+    act(() => jest.advanceTimersByTime(100));
+    expect(screen.queryByText('Click here to open in browser.')).toBeNull();
+  });
+
   test('the time is appended once for each opening, even after a query', () => {
     jest.setSystemTime(1000);
     render(<WebPage url={`${PAGE}?id=7`} cacheBusting />);
@@ -264,7 +293,7 @@ describe('loading', () => {
     report('onLoad');
     report('onError', { description: 'net::ERR_INTERNET_DISCONNECTED' });
     act(() => jest.advanceTimersByTime(1000));
-    expect(onLoadFailure.mock.calls).toEqual([['net::ERR_INTERNET_DISCONNECTED']]);
+    expect(onLoadFailure.mock.calls).toEqual([['net::ERR_INTERNET_DISCONNECTED', false]]);
     expect(onLoad).not.toHaveBeenCalled();
 
     fireEvent.press(screen.getByText('Try Again'));

@@ -1,3 +1,4 @@
+import { climbs } from '@/core/base/climbs';
 import { fetchWithin } from '@/core/base/fetchWithin';
 import { buildSettings, editionSetting } from '@/core/state/buildSettings';
 import { session } from '@/core/state/session';
@@ -32,9 +33,7 @@ export function isOnHost(address: string, host: string | undefined) {
 /** Whether the address is that page or one below it, with whatever query. */
 export function isUnder(address: string, page: string | undefined) {
   if (!page || !isSecure(address) || !isOnHost(address, page)) return false;
-  const path = pathOf(address);
-  // A browser would walk back out of the page's folder.
-  return !/\/(\.|%2e){2}\/|\\/i.test(path) && path.startsWith(pathOf(page));
+  return !climbs(address) && pathOf(address).startsWith(pathOf(page));
 }
 
 const pathOf = (address: string) => address.replace(/^[^/]*\/\/[^/?#]*|[?#].*$/g, '').replace(/\/?$/, '/');

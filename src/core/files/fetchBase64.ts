@@ -6,7 +6,8 @@ import { files } from '@/platform/files/files';
 
 import { downloadFile } from './downloadFile';
 
-const PATIENCE_MS = 60_000;
+/** As long as a weak line takes for a photo. Phones give up by themselves after a minute in which nothing comes. */
+const PATIENCE_MS = 300_000;
 
 /** A small file, such as a picture, in Base64. No copy stays on the device. */
 export async function fetchBase64(url: string) {

@@ -58,13 +58,19 @@ test.each(['teams/../team/9', 'teams/%2E./9', 'teams/..'])('%s would be another 
   expect(sent).toEqual([]);
 });
 
-test('a server that never answers is given up after a minute', async () => {
+test('a server that never answers is given up after a minute, and later where a photo had to go out', async () => {
   jest.useFakeTimers();
   stubServer({ todo: never });
-  const outcome = requestJson(URL).catch((error) => error);
+  const given: string[] = [];
+  const ask = (name: string, body?: string) =>
+    requestJson(URL, { method: 'POST', body }).catch(({ reason }) => void given.push(`${name} ${reason}`));
+  void ask('photo', 'x'.repeat(240_000));
+  void ask('question');
 
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(await outcome).toMatchObject({ reason: 'unreachable', status: 0 });
+  expect(given).toEqual(['question unreachable']);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(given).toEqual(['question unreachable', 'photo unreachable']);
 });
 
 test('an aborted request rejects, is no failure on the bus, and is not sent if it was aborted before', async () => {

@@ -24,8 +24,9 @@ export async function withSession<Answer extends { status: number }>(
 /** A late answer may belong to somebody who has logged out, or in whose place another has signed in. */
 const isRunning = (token: string) => isSessionOf(token) && !session.isEnding;
 
-/** False when the session can't go on by itself. Rejects when no server could say. */
-export function renewOnce() {
+/** False when the session can't go on by itself, or is about to end. Rejects when no server could say. */
+export async function renewOnce() {
+  if (session.isEnding) return false;
   renewal ??= services.renewSession().finally(() => (renewal = undefined));
   return renewal;
 }

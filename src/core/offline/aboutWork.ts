@@ -8,6 +8,7 @@ const ADDRESSES = {
   save: /api\/quiz\/saveQuizResponsesForParticipant/,
   submission: /api\/quiz\/submitQuizResponsesForParticipant/,
   serviceQuiz: /quiz-learners\/([^/?]+)/,
+  videoAnswer: /api\/activity\/submitInteractiveVideoResponse/,
   payment: /api\/payment\/processinstamojoresponse/,
 };
 
@@ -44,9 +45,12 @@ export function isReplacedBy(earlier: Work, later: Work) {
   return isKind(later, 'save') && isKind(earlier, 'save');
 }
 
+/** Whether what follows it in its activity must wait for it. One visit counts without another, and so do a video's answers. */
+export const holdsUpOthers = (work: Work) => !isUsage(work) && !isKind(work, 'videoAnswer');
+
 /** An activity's work that waits on this device, in the order in which it must arrive. */
 export const workWaitingFor = async (owner: Owner, activityId: number | string) =>
   (await keptWork.list(owner)).filter((work) => activityOf(work) === `${activityId}`);
 
-export const removeWorkFor = async (owner: Owner, activityId: number) =>
+export const removeWorkFor = async (owner: Owner, activityId: number | string) =>
   void (await Promise.all((await workWaitingFor(owner, activityId)).map(keptWork.remove)));

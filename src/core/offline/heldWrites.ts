@@ -19,10 +19,14 @@ export const heldWrites = {
       (each) => each.table === table && each.dbPointer === dbPointer && each.userName === userName,
     );
   },
-  /** Gives its id; nothing when it could not be written. */
-  async add<Write extends Owner>(table: string, write: Write) {
+  /** Gives its id; nothing when it could not be written. The one with the id `replaces` goes for it. */
+  async add<Write extends Owner>(table: string, write: Write, replaces = '') {
     const id = PREFIX + guidGenerator();
-    return (await change((all) => [...all, { ...write, table, id }])) ? id : undefined;
+    const isAdded = await change((all) => [
+      ...all.filter((each) => each.id !== replaces),
+      { ...write, table, id },
+    ]);
+    return isAdded ? id : undefined;
   },
   remove: (id: string) => change((all) => all.filter((each) => each.id !== id)),
   isHeld: (id: string) => id.startsWith(PREFIX),

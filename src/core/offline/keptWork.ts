@@ -1,3 +1,4 @@
+import { emptyFn } from '@/core/base/emptyFn';
 import { guidGenerator } from '@/core/base/guidGenerator';
 import type { MethodType } from '@/core/http/sendRequest';
 import { isSignedIn } from '@/core/user/isSignedIn';
@@ -43,10 +44,11 @@ const addRequest = batchedStatement(`
   INSERT INTO PresistSyncData (id, dbPointer, userName, serviceUrl, callType, dataToSave, updatedOn)
   SELECT value->>0, value->>1, value->>2, value->>3, value->>4, value->>5, value->>6
   FROM json_each(?) ORDER BY key`);
+/** In the place of another, if that still waits: in one statement, or an app that is ended between two would keep both. */
 const addUsage = statement(`
-  INSERT INTO AnalyticsSyncData
-    (id, dbPointer, userName, serviceUrl, activityType, activityId, analyticsId, dataToSave, updatedOn)
-  VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?)`);
+  INSERT OR REPLACE INTO AnalyticsSyncData
+    (rowid, id, dbPointer, userName, serviceUrl, activityType, activityId, analyticsId, dataToSave, updatedOn)
+  VALUES ((SELECT rowid FROM AnalyticsSyncData WHERE id = ?), ?, ?, ?, ?, ?, ?, ?, ?, ?)`);
 
 const removeRequest = statement(`DELETE FROM PresistSyncData WHERE id = ?`);
 const removeUsage = statement(`DELETE FROM AnalyticsSyncData WHERE id = ?`);
@@ -69,26 +71,27 @@ export const keptWork = {
     return lists.flat();
   },
 
-  /** Gives its id; nothing when the device can't keep it. */
-  async add(work: Work): Promise<string | undefined> {
+  /** Gives its id; nothing when the device can't keep it. `replaces` is the id of the usage that goes for it. */
+  async add(work: Work, replaces = ''): Promise<string | undefined> {
     const id = guidGenerator();
     // The database is open for the signed-in user alone, and only where they may work offline.
-    if (isSignedIn(work) && (await addRow(id, work))) return id;
-    return heldWrites.add(isUsage(work) ? USAGES : REQUESTS, work);
+    if (isSignedIn(work) && (await addRow(id, work, replaces))) return id;
+    return heldWrites.add(isUsage(work) ? USAGES : REQUESTS, work, replaces);
   },
 
+  /** Never rejects: what a full device can't remove goes out once more. */
   async remove(work: KeptWork) {
     if (heldWrites.isHeld(work.id)) await heldWrites.remove(work.id);
-    else await (isUsage(work) ? removeUsage : removeRequest)(work.id);
+    else await (isUsage(work) ? removeUsage : removeRequest)(work.id).catch(emptyFn);
   },
 };
 
-function addRow(id: string, work: Work) {
+function addRow(id: string, work: Work, replaces: string) {
   const { dbPointer, userName, serviceUrl, dataToSave = '' } = work;
   const now = `${Date.now()}`;
   if (!isUsage(work))
     return write(addRequest, id, dbPointer, userName, serviceUrl, work.callType, dataToSave, now);
   const { activityType, activityId, analyticsId = 0 } = work;
   const about = [activityType, activityId, analyticsId];
-  return write(addUsage, id, dbPointer, userName, serviceUrl, ...about, dataToSave, now);
+  return write(addUsage, replaces, id, dbPointer, userName, serviceUrl, ...about, dataToSave, now);
 }

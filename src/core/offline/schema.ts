@@ -1,6 +1,7 @@
 /**
  * User names repeat between organisations, so every table has a `dbPointer`. Times are milliseconds
- * as text. The two queues are replayed in the order of their rowid.
+ * as text. The two queues are replayed in the order of their rowid. Every start runs this: on a full phone it must not
+ * write, or the downloads could be neither seen nor deleted.
  */
 export const SCHEMA = `
   CREATE TABLE IF NOT EXISTS ServiceResponses (

@@ -14,7 +14,8 @@ import { texts } from '@/language/texts';
 import { activityOf, classicQuizOf, isKind, removeWorkFor } from './aboutWork';
 import { isUsage, type Work } from './keptWork';
 import { obstacleIn } from './obstacleIn';
-import { completionFlagOf } from './sendWork';
+import { requireSessionOf } from './requireSessionOf';
+import { completionFlagOf, SILENTLY } from './sendWork';
 import { removeDataForQuizUser } from './storedQuizzes';
 
 /** The server's `participantStatus` of a quiz that was handed in. */
@@ -30,19 +31,18 @@ interface Standing {
 /**
  * What becomes of work that was refused. A gateway or a firewall refuses too, and knows nothing of it. So it goes only
  * once the server has told how the activity stands, which is without this work, and then refuses it again.
- * "refused" leaves it waiting, also where the server shows the activity to nobody: it may come back. `requireSession`
- * throws when somebody else has signed in meanwhile.
+ * "refused" leaves it waiting, also where the server shows the activity to nobody: it may come back. Rejects when
+ * somebody else has signed in meanwhile.
  */
 export async function settleRefusal(
   work: Work,
   sendAgain: () => Promise<unknown>,
-  requireSession: () => void,
 ): Promise<'settled' | 'refused'> {
+  requireSessionOf(work);
   const standing = await standingOf(work);
   if (!standing) return 'refused';
   // The server takes nothing twice, and its reply to the first may have been lost.
   if (holds(standing, work)) return 'settled';
-  requireSession();
   const error = await sendAgain().then(emptyFn, (failure: unknown) => failure);
   if (!error) return 'settled';
   if (!(error instanceof RequestError) || obstacleIn(error) !== 'refused') return 'refused';
@@ -53,7 +53,7 @@ export async function settleRefusal(
   if (!reason) return 'refused';
   // Nor of a visit that completes nothing.
   if (isUsage(work) && completionFlagOf(work) !== 'true') return 'settled';
-  requireSession();
+  requireSessionOf(work);
   await takeBack(work, reason);
   return 'settled';
 }
@@ -61,7 +61,7 @@ export async function settleRefusal(
 /** How the server has the activity; nothing when it doesn't say so. */
 async function standingOf(work: Work) {
   const url = standingUrl(work);
-  const standing = url && (await requestJson<unknown>(url, { suppressEvents: true }).catch(emptyFn));
+  const standing = url && (await requestJson<unknown>(url, SILENTLY).catch(emptyFn));
   return isObject(standing) ? standing : undefined;
 }
 
@@ -120,6 +120,6 @@ async function takeBack(work: Work, reason: string) {
 
 async function nameOf(activityId: number) {
   const url = getApiUrl(getApiMethodByActivityType(ActivityTypes.WEBLINK, activityId));
-  const details = await requestJson<JsonObject | null>(url, { suppressEvents: true }).catch(emptyFn);
+  const details = await requestJson<JsonObject | null>(url, SILENTLY).catch(emptyFn);
   return typeof details?.name === 'string' ? details.name : undefined;
 }

@@ -24,6 +24,8 @@ export const storageKeys = {
   searchHistory: 'searchHistory',
   /** Likewise, and then "-" and the activity's id. */
   keyUnsavedAnswers: 'keyUnsavedAnswers',
+  /** Likewise, and then "-" and the coaching's id. */
+  keyBegunAnew: 'keyBegunAnew',
   /** Followed by "-", the id, "-" and the db pointer: what the chat's database hasn't confirmed. */
   keyUnsentMessages: 'keyUnsentMessages',
 

@@ -1,6 +1,7 @@
 import { getApiUrl } from '@/core/config/addresses';
 import { createHeartbeat } from '@/core/heartbeat';
 import { requestText } from '@/core/http/requestJson';
+import type { RequestOptions } from '@/core/http/submitRequest';
 import { session } from '@/core/state/session';
 import { AccountApiPaths } from '@/core/tables/accountApiPaths';
 import { UserContexts } from '@/core/tables/signInCodes';
@@ -36,7 +37,7 @@ export const UserSessionKeeper = {
   },
 
   /** Sends nothing for a user who is working offline. Rejects with a `RequestError`. */
-  async updateUserSession(isLoggedOut: boolean): Promise<string | undefined> {
+  async updateUserSession(isLoggedOut: boolean, options?: RequestOptions): Promise<string | undefined> {
     const { user, isOnline } = session;
     if (user?.allowOffline() && !isOnline) return undefined;
     // Spelled otherwise than the `lastLoggedInMode` of the sign-in.
@@ -45,6 +46,7 @@ export const UserSessionKeeper = {
       method: 'POST',
       body: { isLoggedOut, lastLoggedinMode },
       suppressDenial: isLoggedOut,
+      ...options,
     });
   },
 };

@@ -15,10 +15,7 @@ test.each<[string, () => Promise<unknown>]>([
     () => api.saveParticipantAssignmentResponse(BODY),
   ],
   ['POST api/assignment/4/reset', () => api.resetAssignmentForReattempt(4)],
-  [
-    'GET api/assignment/deleteFileAttachment/..%2F9',
-    () => api.deleteFileAttachment({ attachmentId: '../9' }),
-  ],
+  ['GET api/assignment/deleteFileAttachment/a%2F9', () => api.deleteFileAttachment({ attachmentId: 'a/9' })],
   ['GET api/assignment/getAssignmentQuestionRubrics?questionId=8', () => api.getAssignmentQuestionRubrics(8)],
   [
     'GET api/assignment/getAssignmentFeedback?fetchTotal=true&isHistoryData=false&fetchCount=10&offset=0&searchText=&orderBy=&orderByType=asc',

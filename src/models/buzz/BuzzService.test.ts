@@ -25,6 +25,17 @@ test.each([
   expect(sent[0]!.url).toContain('api/buzz/deleteBuzzPost/7');
 });
 
+test.each([
+  ['is published by now', { buzzPost: { status: 2 } }, [], true],
+  ['may be published by now', status(503), [], false],
+  ['the server shows to nobody', status(404), ['deleteBuzzPost'], true],
+])('whether a draft is deleted that %s', async (_, details, expected, isOutdated) => {
+  const sent = stubServer({ getBuzzPostDetails: () => details, deleteBuzzPost: () => true });
+  expect(await BuzzService.deleteDraftBuzz(7, { isDraft: true })).toBe(isOutdated);
+  expect(sent.slice(1).map(({ url }) => url.split('/')[5])).toEqual(expected);
+  expect(showNotice.mock.lastCall[0].text).toMatch(expected.length ? /Deleted/ : /Failed/);
+});
+
 test('pupils have no filters, and other codes', async () => {
   const sent = stubServer({ getBuzzPostDetails: () => ({ buzzPost: { buzzPostId: 5 } }) });
   signIn({ user: { clientSegment: 'K12' } });

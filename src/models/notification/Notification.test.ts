@@ -150,6 +150,6 @@ test('the unread count is handed over, and a failure to get it tells nobody', as
 
 test("attendance is recorded under the module's id, which can't change the path", async () => {
   const sent = stubServer();
-  await new Notification({ eventData: { moduleId: '../31' } }).recordLiveModuleAttendance();
-  expect(sent[0]?.url).toContain('https://acme.test/api/module/joinLiveModule/..%2F31?');
+  await new Notification({ eventData: { moduleId: '3/31' } }).recordLiveModuleAttendance();
+  expect(sent[0]?.url).toContain('https://acme.test/api/module/joinLiveModule/3%2F31?');
 });

@@ -46,7 +46,7 @@ export async function saveQuizResponsesForParticipant(
   const metaData = progress && JSON.stringify(progress);
   const body = { quizId, participantUserId, questionAnswers, timeSpent, metaData };
   const save = OfflineStore.deliverWork(workOf('saveQuizResponsesForParticipant', body), {
-    keptAfter: isClosing ? undefined : [],
+    waitsAfter: isClosing ? 'any' : 'none',
     timeout: SAVE_TIMEOUT_MS,
   });
   savesUnderWay.add(save);
@@ -81,9 +81,7 @@ export async function submitQuizResponsesForParticipant(
 
   // One that arrived after the submission could reopen the quiz, or bring back older answers.
   await Promise.allSettled(savesUnderWay);
-  const delivery = await OfflineStore.deliverWork(work, {
-    keptAfter: ['nobodyThere', 'thisOneFails', 'sessionOver'],
-  });
+  const delivery = await OfflineStore.deliverWork(work, { waitsAfter: 'anyButRefusal' });
   // The stored answer to the quiz's load is older: offline, it would have the learner take the quiz again.
   const status = QuizViewMode.SUBMITTED;
   await OfflineStore.persistDataForQuizUser(work.userName, quizId, status, JSON.stringify(answers));

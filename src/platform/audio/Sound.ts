@@ -27,7 +27,10 @@ export interface Sound {
   pause(): void;
   seek(seconds: number): void;
   setRate(rate: number): void;
-  /** Until it is closed, it has the lock screen's controls and plays on in the background. Their pause is an interruption. */
+  /**
+   * Wanted at each play. Until it is closed, it has the lock screen's controls and plays on in the background. Their
+   * pause is an interruption.
+   */
   showControls(nowPlaying: NowPlaying): void;
   /** Silences it and lets it go: the listener hears nothing more. */
   close(): void;

@@ -10,5 +10,10 @@ export interface KeyValueStore {
 export const keyValueStore: KeyValueStore = {
   get: (key) => AsyncStorage.getItem(key),
   set: (key, text) => AsyncStorage.setItem(key, text),
-  remove: (keys) => AsyncStorage.multiRemove(keys),
+  remove: (keys) =>
+    AsyncStorage.multiRemove(keys).catch(async (error: unknown) => {
+      // A full iPhone finds them again at its next start, but not in this run: a second try would call them gone.
+      await AsyncStorage.multiSet(keys.map((key) => [key, ''])).catch(() => {});
+      throw error;
+    }),
 };

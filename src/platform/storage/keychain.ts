@@ -11,6 +11,11 @@ const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE
  */
 export const keychain: SecretStore | undefined = {
   get: (name) => SecureStore.getItemAsync(name, options),
-  set: (name, secret) => SecureStore.setItemAsync(name, secret, options),
+  async set(name, secret) {
+    await SecureStore.setItemAsync(name, secret, options);
+    // A full Android phone doesn't say that nothing was written, and its next start would find the secret before this one.
+    // It does say so of a removal, which makes up for what is missing on the disk.
+    await SecureStore.deleteItemAsync('nothing', options);
+  },
   remove: (name) => SecureStore.deleteItemAsync(name, options),
 };

@@ -60,6 +60,13 @@ test('camera and microphone are granted to the trusted page, not to a site that 
   expect(grants).toEqual(['grantIfSameHostElsePrompt', 'prompt', 'grantIfSameHostElsePrompt']);
 });
 
+test('an empty window, for the page to write into, is no link', async () => {
+  const handlers = { onMessage: jest.fn(), onLoad: jest.fn(), onError: jest.fn(), onAppLink: jest.fn() };
+  await render(<EmbeddedPage source={{ html: '' }} takesWindow={() => false} {...handlers} />);
+  await fireEvent(webView(), 'openWindow', { nativeEvent: { targetUrl: '' } });
+  expect(handlers.onAppLink).not.toHaveBeenCalled();
+});
+
 test('a link to a new window opens in the same one, where its address is checked', async () => {
   await openOn('android');
   expect(webView().props.setSupportMultipleWindows).toBe(false);

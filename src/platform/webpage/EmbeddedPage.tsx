@@ -47,6 +47,7 @@ export function EmbeddedPage({
   const mayCapture = props.cameraAndMicrophone && isAtTrusted;
 
   function reportPlace({ url, canGoBack }: { url: string; canGoBack: boolean }) {
+    hasLedOn.current = true;
     setAtTrusted(origins().includes(originOf(url) ?? ''));
     onNavigate?.({ url, canGoBack });
   }
@@ -54,6 +55,18 @@ export function EmbeddedPage({
   // Android reports a failed load as finished first, and only then as failed.
   const loadReport = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(loadReport.current), []);
+
+  /** To a page, or to what the app does in its place. */
+  const hasLedOn = useRef(false);
+
+  /** Android's web view saves a file that it can't show, and tells nobody: it is done, and no page has begun. */
+  function reportProgress(progress: number) {
+    if (Platform.OS !== 'android' || progress < 1 || hasLedOn.current) return;
+    clearTimeout(loadReport.current);
+    loadReport.current = setTimeout(() => {
+      if (!hasLedOn.current) props.onError('', true);
+    }, ERROR_FOLLOWS_WITHIN_MS);
+  }
 
   const hasRefused = useRef(false);
   const hasLoaded = useRef(false);
@@ -82,7 +95,13 @@ export function EmbeddedPage({
     reportError(description);
   }
 
-  function mayLoad({ url, isTopFrame, navigationType }: ShouldStartLoadRequest) {
+  function mayLoad(request: ShouldStartLoadRequest) {
+    const isPage = staysPage(request);
+    hasLedOn.current ||= !isPage;
+    return isPage;
+  }
+
+  function staysPage({ url, isTopFrame, navigationType }: ShouldStartLoadRequest) {
     if (isTopFrame === false || originOf(url) === HTML_ORIGIN) return true;
     if (shouldLoad && !shouldLoad(url, navigationType === 'click')) return false;
     // The web view would take it for a page that failed to load.
@@ -143,6 +162,7 @@ export function EmbeddedPage({
         onShouldStartLoadWithRequest={mayLoad}
         onNavigationStateChange={reportPlace}
         onScroll={props.onScroll}
+        onLoadProgress={({ nativeEvent }) => reportProgress(nativeEvent.progress)}
         onLoad={({ nativeEvent }) => reportLoad(nativeEvent.url)}
         onError={({ nativeEvent }) => reportError(nativeEvent.description)}
         onHttpError={({ nativeEvent }) => reportStatus(nativeEvent.description)}

@@ -1,7 +1,20 @@
+import { flatten } from '../../device/NativeView';
 import { lenient, type NativeLibrary } from '../NativeLibrary';
 
 /** What the navigators stand on. Worklets don't run, so the side menu is open or closed without sliding. */
-export const navigation: NativeLibrary = () => ({
+export const navigation: NativeLibrary = ({ platform, screen }) => ({
+  views: {
+    RNSScreen: {
+      // Android closes the windows of a covered screen's modals, and opens them again with it. One that opens
+      // while its screen is covered shows all the same.
+      onProps({ children, props }, before) {
+        const isDetached = props.activityState === 0;
+        if (platform === 'ios' || isDetached === (before?.activityState === 0)) return;
+        for (const { isModal, tag } of flatten(children))
+          if (isModal) screen.closedWindows[isDetached ? 'add' : 'delete'](tag);
+      },
+    },
+  },
   modules: {
     RNSModule: {},
     RNGestureHandlerModule: { install: () => true },

@@ -1,17 +1,26 @@
 import { sandboxAddress } from '../../../../sandbox/edition';
+import type { Answer } from '../../device/Network';
 import type { NativeView } from '../../device/NativeView';
 import type { NativeLibrary } from '../NativeLibrary';
 
 /** The system's web view gives up by itself. */
 const PATIENCE_MS = 60_000;
 
+const isFile = ({ headers }: Answer) =>
+  headers.some(([name, value]) => name === 'content-disposition' && value.startsWith('attachment'));
+
 /** A page of the sandbox is asked for, but its scripts don't run: a stop speaks for it with `pageSays`. */
-export const webView: NativeLibrary = ({ clock, network, screen }) => {
+export const webView: NativeLibrary = ({ clock, network, platform, screen }) => {
   async function load(view: NativeView) {
     const { uri, baseUrl } = view.props.newSource;
     const page = { url: uri ?? baseUrl, title: '', loading: false, canGoBack: false, canGoForward: false };
-    const fail = () => screen.send(view, 'topLoadingError', { ...page, code: -8, description: 'No answer' });
-    screen.send(view, 'topLoadingStart', { ...page, loading: true });
+    const start = () => screen.send(view, 'topLoadingStart', { ...page, loading: true });
+    const finish = () => screen.send(view, 'topLoadingFinish', page);
+    const fail = () => {
+      if (platform === 'android') finish();
+      screen.send(view, 'topLoadingError', { ...page, code: -8, description: 'No answer' });
+    };
+    if (platform === 'ios') start();
 
     if (uri?.startsWith(sandboxAddress.origin)) {
       const limit = clock.after(PATIENCE_MS, fail);
@@ -19,8 +28,13 @@ export const webView: NativeLibrary = ({ clock, network, screen }) => {
       clock.cancel(limit);
       if (!answer) return;
       if (answer.status >= 400) screen.send(view, 'topHttpError', { ...page, statusCode: answer.status });
+      // Android's saves a file, and says no more of it.
+      if (platform === 'android' && isFile(answer))
+        return screen.send(view, 'topLoadingProgress', { ...page, progress: 1 });
     }
-    screen.send(view, 'topLoadingFinish', page);
+    if (platform === 'android') start();
+    screen.send(view, 'topLoadingProgress', { ...page, progress: 1 });
+    finish();
   }
 
   return {

@@ -1,4 +1,4 @@
-import { clearDatabases } from '@test/platform/storage/database';
+import { clearDatabases, databaseFiles } from '@test/platform/storage/database';
 import { storedTexts } from '@test/platform/storage/keyValueStore';
 import { status, stubServer } from '@test/server';
 import { signIn, type SignInChoices } from '@test/signIn';
@@ -8,7 +8,7 @@ import { OfflineStore } from '@/core/OfflineStore';
 import { EventBus } from '@/core/state/EventBus';
 import { session } from '@/core/state/session';
 import { EncryptionConstants, getDecryptedValue } from '@/core/storage/cipher';
-import { usageOnDevice } from '@/models/activity/usageOnDevice';
+import { withUsageOnDevice } from '@/models/activity/withUsageOnDevice';
 
 import { AnalyticsTracker, type TrackedActivity } from './AnalyticsTracker';
 import type { CurrentUsageAnalytics } from './savedUsage';
@@ -19,6 +19,8 @@ const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 const decrypt = (text: string) => getDecryptedValue(EncryptionConstants.KEY, EncryptionConstants.IV, text);
 const queued = () => keptWork.list({ dbPointer: 'acme', userName: 'asha' });
 const noConnection = () => Promise.reject(new TypeError('Network request failed'));
+
+const usageOnDevice = async (load = async () => {}) => (await withUsageOnDevice(11, load))[1];
 
 const trackerOf = (usage = READ, activity: Partial<TrackedActivity> = {}) =>
   new AnalyticsTracker({
@@ -153,17 +155,42 @@ describe('where the learner may work offline', () => {
     await trackerOf().stopTracking();
     session.isOnline = false;
     await trackerOf({ metaData: [0, 900], markComplete: true }).stopTracking();
-    expect(await usageOnDevice(11)).toEqual(['[1200,0]', '[0,900]']);
+    expect(await usageOnDevice()).toEqual(['[1200,0]', '[0,900]']);
 
     session.isOnline = true;
     await OfflineStore.syncAnalytics(session.user!);
     session.isOnline = false;
-    expect(await usageOnDevice(11)).toEqual(['[1200,0]', '[0,900]']);
+    expect(await usageOnDevice()).toEqual(['[1200,0]', '[0,900]']);
 
     session.isOnline = true;
-    expect(await usageOnDevice(11)).toEqual([]);
+    expect(await usageOnDevice()).toEqual([]);
     session.isOnline = false;
-    expect(await usageOnDevice(11)).toEqual([]);
+    expect(await usageOnDevice()).toEqual([]);
+  });
+
+  test('a save that arrives while the details are on their way is not missing in them', async () => {
+    session.isOnline = false;
+    await trackerOf().stopTracking();
+    session.isOnline = true;
+    const replay = () => OfflineStore.syncAnalytics(session.user!);
+    stubServer({ updateAnalytics: () => true, getDocumentActivityDetails: () => ({ analyticsId: 6 }) });
+    expect(await usageOnDevice(replay)).toEqual(['[1200,0]']);
+  });
+
+  test('a visit is kept once at any moment, since the app may be ended there', async () => {
+    session.isOnline = false;
+    const visit = {};
+    await trackerOf(READ, { visit }).stopTracking();
+    const file = databaseFiles.get('tovrin.sqlite')!;
+    const query = file.all.bind(file);
+    const counts: number[] = [];
+    jest.spyOn(file, 'all').mockImplementation((...statement) => {
+      const rows = query(...statement);
+      counts.push(query('SELECT id FROM AnalyticsSyncData').length);
+      return rows;
+    });
+    await trackerOf(READ, { visit }).stopTracking();
+    expect(new Set(counts)).toEqual(new Set([1]));
   });
 
   test('a periodic save without an answer fails: the next one makes up for it', async () => {

@@ -81,9 +81,8 @@ export class AnalyticsTracker {
     const usage = await activity.updateCurrentUsageAnalytics();
     if (!user) throw new Error('Nobody is signed in.');
     const { analyticsId, activityId, activityType } = activity;
-    // It may have gone out meanwhile. Or a quiz's answers were refused, and its completion was taken back with them.
-    const work = await OfflineStore.workWaitingFor(user, activityId);
-    const waiting = work.some(({ id }) => id === visit.waiting?.id) ? visit.waiting : undefined;
+    // The learner sees it as completed from now on: the first save is kept without any wait.
+    const waiting = visit.waiting && (await this.stillWaiting(user, visit.waiting));
     // In its place this one goes, and it may be the one that completes the activity.
     const markComplete = usage.markComplete || !!waiting?.isCompleting;
     const body = usageSaveBody({ ...usage, markComplete }, { analyticsId, closingActivity });
@@ -99,7 +98,7 @@ export class AnalyticsTracker {
     // Online, the next save makes up for a periodic one. After the closing save there is no other.
     const mayFail = !closingActivity && AppConfig.getOnlineStatus();
     const delivery = await OfflineStore.deliverWork(save, {
-      keptAfter: mayFail ? [] : undefined,
+      waitsAfter: mayFail ? 'none' : 'any',
       replaces: waiting?.id,
     });
     visit.waiting = delivery.isKept ? { id: delivery.id, isCompleting: markComplete } : undefined;
@@ -108,6 +107,12 @@ export class AnalyticsTracker {
     if (closingActivity) void OfflineStore.persistSentVisit(user.userName, activity, body.metaData);
     announceSave(markComplete, user);
     return parseJson<unknown>(delivery.answer, undefined);
+  }
+
+  /** It may have gone out. Or a quiz's answers were refused, and its completion was taken back with them. */
+  private async stillWaiting(user: AuthenticatedUser, save: NonNullable<Visit['waiting']>) {
+    const work = await OfflineStore.workWaitingFor(user, this.activity.activityId);
+    return work.some(({ id }) => id === save.id) ? save : undefined;
   }
 
   private get address() {

@@ -11,6 +11,8 @@ export interface LoadedAssignment {
   /** Every save says how long ago this was. */
   startTime: number;
   unsavedText: UnsavedTextStore;
+  /** Each `stateOfWork` that was read or sent here. If the server has another one, it comes from another device. */
+  knownWork: Set<string>;
 }
 
 export async function loadAssignment(activityId: number, signal: AbortSignal): Promise<LoadedAssignment> {
@@ -18,6 +20,7 @@ export async function loadAssignment(activityId: number, signal: AbortSignal): P
   const answer = await AssignmentApi.getAssignmentActivityDetails(activityId, signal);
   const record = answer && isObject(answer) ? answer : {};
   const activityDetails = new ParticipantAssignment(record);
+  const knownWork = new Set([activityDetails.stateOfWork()]);
   await unsavedText.restore(activityDetails);
   return {
     activityId,
@@ -25,5 +28,6 @@ export async function loadAssignment(activityId: number, signal: AbortSignal): P
     analyticsId: record.analyticsId ?? 0,
     startTime: Date.now(),
     unsavedText,
+    knownWork,
   };
 }

@@ -25,11 +25,7 @@ import { fetchModuleVersions } from './versions/fetchModuleVersions';
 /** One module, before and after the learner has enrolled. */
 export const ModuleDetailsView = withSecureWindow(ModuleDetails, RouteNames.MODULE_DETAILS_VIEW);
 
-function ModuleDetails({
-  route,
-  navigation,
-  isFocused,
-}: ScreenProps<'ModuleDetailsView'> & { isFocused: boolean }) {
+function ModuleDetails({ route, navigation }: ScreenProps<'ModuleDetailsView'>) {
   const { params } = route;
   const details = useModuleDetails(params, navigation);
   const { shown, problem } = details;
@@ -47,7 +43,7 @@ function ModuleDetails({
   useBack(() => {
     replaceCurrentScreenWithHomeView(navigation);
     return true;
-  }, isFocused && !!params.isDeepLinking);
+  }, !!params.isDeepLinking);
 
   function retry() {
     details.retry();

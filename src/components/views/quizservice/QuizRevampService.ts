@@ -1,8 +1,10 @@
 import { AppConfig } from '@/core/AppConfig';
 import { activityPath } from '@/core/base/activityPaths';
+import { parseObject } from '@/core/base/json';
 import { type JsonRequestOptions, RequestError, requestJson, requestText } from '@/core/http/requestJson';
 import { OfflineStore } from '@/core/OfflineStore';
 import { ActivityTypes } from '@/core/tables/activityTypes';
+import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 
 import type {
   AnswerSaveResponse,
@@ -45,21 +47,31 @@ async function read<T>(url: string, options?: JsonRequestOptions): Promise<T> {
   return answer;
 }
 
+/** Where choices belong. Saves go out one after the other: by the last one's turn, somebody else may have signed in. */
+export interface AttemptPlace {
+  learner: Pick<AuthenticatedUser, 'dbPointer' | 'userName'>;
+  quizId: string;
+  participantRoomId: string;
+}
+
 interface Choice {
   chosenAnswerIds: number[];
   questionId: string;
   sectionId: string;
-  participantRoomId: string;
 }
 
 /** A learner who is still there can try again. Whoever has left, or whose session has ended, can't: then it waits. */
-async function postChoice<T>(url: string, choice: Choice, isLeaving = false): Promise<T | 'kept'> {
-  const { dbPointer = '', userName = '' } = AppConfig.getAppUser() ?? {};
+async function postChoice<T>(
+  url: string,
+  { learner, participantRoomId }: AttemptPlace,
+  choice: Choice,
+  isLeaving = false,
+): Promise<T | 'kept'> {
   // The service counts the attempts itself: the number is 1 in a re-attempt too.
-  const dataToSave = JSON.stringify({ attemptNumber: 1, ...choice });
+  const dataToSave = JSON.stringify({ attemptNumber: 1, ...choice, participantRoomId });
   const delivery = await OfflineStore.deliverWork(
-    { dbPointer, userName, serviceUrl: url, callType: 'POST', dataToSave },
-    { keptAfter: isLeaving ? undefined : ['sessionOver'] },
+    { ...learner, serviceUrl: url, callType: 'POST', dataToSave },
+    { waitsAfter: isLeaving ? 'any' : 'sessionOver' },
   );
   return delivery.isKept ? 'kept' : (JSON.parse(delivery.answer) as T);
 }
@@ -95,30 +107,30 @@ export const QuizRevampService = {
       body: { quizId, sessionId, quizLanguage },
     }),
 
-  saveAnswer: (
-    question: QuizServiceQuestion,
-    participantRoomId: string,
-    quizId: string,
-    isLeaving?: boolean,
-  ) =>
+  saveAnswer: (question: QuizServiceQuestion, attempt: AttemptPlace, isLeaving?: boolean) =>
     postChoice<AnswerSaveResponse>(
-      learnerUrl(quizId),
+      learnerUrl(attempt.quizId),
+      attempt,
       {
         chosenAnswerIds: question.chosenAnswerIdsByLearner ?? [],
         questionId: question.questionId ?? '',
         sectionId: question.sectionInfo?.sectionId ?? '',
-        participantRoomId,
       },
       isLeaving,
     ),
 
+  /** What the service hasn't taken yet, of whichever attempt. */
+  async getWaitingChoices({ learner, quizId }: AttemptPlace) {
+    const works = await OfflineStore.workWaitingFor(learner, quizId);
+    return works.flatMap(({ dataToSave }) => parseObject<Choice & AttemptPlace>(dataToSave) ?? []);
+  },
+
   /** Carries no choice: only what was saved before counts. */
-  submitAll: (participantRoomId: string, quizId: string) =>
-    postChoice<SubmitAllResponse>(learnerUrl(quizId, QUIZ_REVAMP_PATHS.SUBMIT_ALL), {
+  submitAll: (attempt: AttemptPlace) =>
+    postChoice<SubmitAllResponse>(learnerUrl(attempt.quizId, QUIZ_REVAMP_PATHS.SUBMIT_ALL), attempt, {
       chosenAnswerIds: [],
       questionId: NIL_UUID,
       sectionId: NIL_UUID,
-      participantRoomId,
     }),
 
   updateExaminerToken: (quizId: string) =>

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import { parseAnalytics } from '@/models/activity/DocumentActivityDetails';
-import { usageOnDevice } from '@/models/activity/usageOnDevice';
+import { withUsageOnDevice } from '@/models/activity/withUsageOnDevice';
 
 import { InteractiveVideoModel } from './model/InteractiveVideoModel';
 import { questionsPassedIn } from './model/watchingRules';
@@ -19,10 +19,12 @@ export async function loadVideo(
   { isHostedModule, moduleId }: { isHostedModule?: boolean; moduleId?: number },
   signal: AbortSignal,
 ): Promise<LoadedVideo> {
-  const answer = await getVideoActivityDetails(activityId, isHostedModule, moduleId, signal);
+  const [answer, laterUsage] = await withUsageOnDevice(activityId, () =>
+    getVideoActivityDetails(activityId, isHostedModule, moduleId, signal),
+  );
   const activityDetails = new InteractiveVideoModel(answer);
   const { originalUrl, media, usageAnalytics, userAnsweredQuestionIds } = activityDetails;
-  const laterVisits = parseAnalytics(await usageOnDevice(activityId));
+  const laterVisits = parseAnalytics(laterUsage);
   usageAnalytics.push(...laterVisits);
   userAnsweredQuestionIds.push(...questionsPassedIn(laterVisits, activityDetails.interactiveQuestions));
 

@@ -70,9 +70,9 @@ afterEach(() => {
 });
 
 test('the page gets the article, and its frame takes only a real height', async () => {
-  const sent = await open(article, {}, { artifact: { moduleId: '../x?y' } });
+  const sent = await open(article, {}, { artifact: { moduleId: 'a/x?y' } });
   expect(sent('view=true')[0]!.url).toContain(
-    'api/artifacts/..%2Fx%3Fy?view=true&viewSource=search&clientSkillId=&',
+    'api/artifacts/a%2Fx%3Fy?view=true&viewSource=search&clientSkillId=&',
   );
   expect(sent('getSharableLink')[0]!.url).toContain('artifactName=Q%26A%20%231');
 

@@ -4,6 +4,7 @@ import { useFetch } from '@/components/lists/useFetch';
 import { AppLoader } from '@/components/motion/AppLoader';
 import { showNotice } from '@/components/notice/showNotice';
 import { EmbeddedPageBridge } from '@/components/webpage/EmbeddedPageBridge';
+import { withTimeLimit } from '@/core/base/withTimeLimit';
 import { convertImageToDataUrl } from '@/core/files/photoData';
 import { saveAndOpen } from '@/core/files/saveAndOpen';
 import { FileUtils } from '@/core/FileUtils';
@@ -29,6 +30,7 @@ declare module '@/core/tables/routeParams' {
 
 const FILE_NAME = 'Learning-Platform-Profile-Info.pdf';
 const PATIENCE_MS = 20_000;
+const PICTURE_PATIENCE_MS = 10_000;
 
 /** The user's personal data as a page, which is saved as a PDF by itself. */
 export function MyProfileInfoWebView({ navigation, route }: ScreenProps<'MyProfileInfoWebView'>) {
@@ -77,8 +79,9 @@ async function save(content: string) {
 
 /** With the picture and the font in it: the page could fetch neither from everywhere. It does without what fails. */
 async function buildPage(profileData: PersonalData) {
+  const pictureOf = () => convertImageToDataUrl(profileData.userImage ?? '');
   const [userImage, fontFaces] = await Promise.all([
-    convertImageToDataUrl(profileData.userImage ?? '').catch(() => undefined),
+    withTimeLimit(PICTURE_PATIENCE_MS, pictureOf).catch(() => undefined),
     Promise.all([
       readAsset(fontFiles[textFaces.NORMAL]()),
       readAsset(fontFiles[textFaces.BOLD]()),

@@ -42,6 +42,12 @@ export class ParticipantAssignment extends Assignment<ParticipantAssignmentQuest
     return HANDED_IN.includes(this.participantStatus);
   }
 
+  /** Tells one state of the learner's work from another: what is written, and whether it is handed in. */
+  stateOfWork(status = this.participantStatus) {
+    const answers = this.assignmentQuestions.map(({ responseText }) => responseText.trim());
+    return JSON.stringify([HANDED_IN.includes(status), ...answers]);
+  }
+
   /** One that has been graded since no longer counts. */
   isCompleted() {
     return this.participantStatus === SUBMITTED;

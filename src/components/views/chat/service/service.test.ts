@@ -108,6 +108,15 @@ test('an attachment is no news before it has arrived, and a team that takes the 
   expect(heard.at(-1)).toBe('conv_team_6 S');
 });
 
+test('of all who read a message, only the first and the user are news', async () => {
+  await comeIn(ASHA);
+  await settle();
+  const path = `${messagesOf('conv_team_5')}/k1`;
+  database.write(path, message(1002, 'conv_team_5', { status: 'D' }));
+  for (const reader of [7, 8, ASHA, 9]) database.write(`${path}/readBy/${reader}r`, { userId: reader });
+  expect(heard).toHaveLength(3);
+});
+
 test('a team that has put the user out is no longer heard, until it takes them back', async () => {
   const say = (key: string) =>
     database.write(`${messagesOf('conv_team_6')}/${key}`, message(1002, 'conv_team_6', { status: 'D' }));

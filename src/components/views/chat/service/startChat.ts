@@ -4,11 +4,10 @@ import { requestJson } from '@/core/http/requestJson';
 import { EventBus } from '@/core/state/EventBus';
 import { chatData } from '@/platform/chatData/chatData';
 
-import type { ChatMessage } from './ChatMessage';
 import { forgetSends } from './chatOutbox';
 import { chatPaths } from './chatPaths';
 import { getConversationId } from './getConversationId';
-import { isVisible } from './messageRules';
+import { isVisible, whenItShows } from './messageRules';
 import { sendKeptMessages } from './sendKeptMessages';
 import { forgetConversation, forgetUnread, noteNewest } from './unreadConversations';
 
@@ -85,7 +84,7 @@ async function bindListenersForTeams(own: Run) {
 function bindConversationListener({ userId, watched }: Run, conversationId: string) {
   if (watched.has(conversationId)) return;
 
-  const onNewest = (newest: Record<string, ChatMessage> = {}) => {
+  const onNewest = whenItShows((newest) => {
     for (const [key, message] of Object.entries(newest)) {
       if (Number(message.sentBy) !== userId && message.status !== 'D')
         void chatData.update(chatPaths.message(conversationId, key), { status: 'D' });
@@ -94,7 +93,7 @@ function bindConversationListener({ userId, watched }: Run, conversationId: stri
       noteNewest(message);
       EventBus.fire('chat:messageReceived', key, { ...message });
     }
-  };
+  });
   const stop = chatData.watch(chatPaths.messages(conversationId), onNewest, { newest: { last: 1 } });
   watched.set(conversationId, stop);
 }

@@ -5,9 +5,10 @@ import type {
   CoachingModuleMapping,
   CoachingRecord,
 } from '@/models/people/coachingRecords';
-import { CoachingHistoryService, CoachingService } from '@/models/people/CoachingService';
+import { CoachingService } from '@/models/people/CoachingService';
 
 import { type CoachingFile, savedFile } from '../attachments/CoachingFile';
+import { fetchCoaching } from '../fetchCoaching';
 import type { PickedModule } from '../modules/pickedModules';
 
 /** The modules that the organisation suggests for the KPIs which are being coached. */
@@ -58,7 +59,7 @@ async function fetchCoachingSets({ coachingId, metricIds, mappingId = 0, reporte
 }
 
 async function fetchSavedCoaching(question: CoachingQuestion): Promise<SavedCoaching> {
-  const record = await CoachingHistoryService.getCoachingDetails(question.coachingId);
+  const record = await fetchCoaching(question.coachingId);
   const mapping = objectsIn(record.moduleMapping);
   const ofSets = mapping.filter(({ metricId }) => metricId);
   const modules = await fetchModules(mapping, question.reporteeId);

@@ -25,7 +25,7 @@ test.each<[string, OpenedCoaching, object | undefined]>([
   ['or the learner has begun since', opened({}, [{ ...module101, hasEnrolled: true }]), { kind: 'accept' }],
   [
     'the acceptance follows the reset',
-    opened({}, [module101], { isReset: true }),
+    opened({}, [module101], { begunAnew: [101] }),
     { kind: 'accept', changes: { isCoachingAccepted: true, isCompleted: false } },
   ],
   [

@@ -3,7 +3,8 @@ import type { CoachingModuleInfo, CoachingRecord, CoachingSession } from '@/mode
 /** How far a learner's coaching has been brought on the server since it was opened. */
 export interface OpenedCoaching {
   record: CoachingRecord;
-  isReset?: boolean;
+  /** The modules that it has reset, now or at an earlier opening. */
+  begunAnew?: readonly number[];
   /** The mapped modules that still exist. */
   modules?: readonly CoachingModuleInfo[];
   isEnrolled?: boolean;
@@ -19,14 +20,20 @@ type CoachingStep =
  * What is to be sent next, or nothing more. Only an acceptance begins modules anew, where the coach wants it: the
  * same steps follow whenever the learner returns from a module.
  */
-export function nextStep({ record, isReset, modules, isEnrolled }: OpenedCoaching): CoachingStep | undefined {
+export function nextStep({
+  record,
+  begunAnew = [],
+  modules,
+  isEnrolled,
+}: OpenedCoaching): CoachingStep | undefined {
   const { isCoachingAccepted, isCompleted, resetModuleProgress } = record.session ?? {};
   const mapping = record.moduleMapping ?? [];
 
   if (!isCoachingAccepted) {
-    const toReset = mapping.filter(({ hasEnrolled }) => hasEnrolled !== true);
-    if (!isReset && resetModuleProgress !== false && toReset.length > 0)
-      return { kind: 'reset', moduleIds: idsIn(toReset) };
+    const toReset = idsIn(mapping.filter(({ hasEnrolled }) => hasEnrolled !== true)).filter(
+      (moduleId) => !begunAnew.includes(moduleId),
+    );
+    if (resetModuleProgress !== false && toReset.length > 0) return { kind: 'reset', moduleIds: toReset };
     return {
       kind: 'accept',
       changes: { isCoachingAccepted: true, isCompleted: !!isCompleted || mapping.length === 0 },

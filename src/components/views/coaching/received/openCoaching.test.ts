@@ -1,3 +1,4 @@
+import { storedTexts } from '@test/platform/storage/keyValueStore';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
@@ -33,7 +34,10 @@ function serve(answers: Parameters<typeof stubServer>[0] = {}) {
 
 const open = () => openCoaching(7, new AbortController().signal);
 
-beforeEach(() => void signIn());
+beforeEach(() => {
+  storedTexts.clear();
+  signIn();
+});
 
 test('two openings at once reset and accept only once, in this order', async () => {
   const { changes, record } = serve();
@@ -58,7 +62,9 @@ test('the lists of modules hear of those that were begun anew or added', async (
   expect(refresh).toHaveBeenCalledTimes(2);
 });
 
-test('a failed acceptance is a failure: the learner would lose what they learn until the next opening', async () => {
-  serve({ 'api/coaching?V': () => status(500) });
+test('a failed acceptance is a failure, and the next opening resets nothing a second time', async () => {
+  const { changes } = serve({ 'api/coaching?V': () => status(500) });
   await expect(open()).rejects.toMatchObject({ status: 500 });
+  await expect(open()).rejects.toMatchObject({ status: 500 });
+  expect(changes()).toEqual(['resetUsersModuleProgress', 'coaching', 'coaching']);
 });

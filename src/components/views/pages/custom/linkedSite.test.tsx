@@ -63,11 +63,14 @@ test('a linked site opens screens, and shapes none of the requests that go out i
     ['UserSelectionList', { customUsersList: { apiUrl: 'api/evil/updateTeam', apiParams: { evil: 7 } } }],
     ['AttachmentView', { attachmentDetails: { apiUrl: 'api/evil/deleteAttachment', attachments } }],
     ['TeamView', { teamId: '../../evil/removeTeamMember/3/9?x=' }],
+    ['TeamView', { teamId: '%2e%2e%252fevil' }],
     ['TeamView', { teamId: ['3/evil?x='] }],
     ['MySkillsDetailView', { skillId: '3/evil?x=' }],
   ];
   for (const [route, params] of messages) expect(await say(route, params)).toBe(route);
-  const shaped = sent.filter(({ url, body = '' }) => /[/&]evil/.test(url) || body.includes('evil'));
+  // Many a front server follows "..%2F" as "../", and some decode twice.
+  const leadsToEvil = /([/&]|(\.|2e)%(25)*2f)evil/i;
+  const shaped = sent.filter(({ url, body = '' }) => leadsToEvil.test(url) || body.includes('evil'));
   expect(shaped.map(({ method, url }) => `${method} ${url}`)).toEqual([]);
 });
 

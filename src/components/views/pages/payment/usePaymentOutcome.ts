@@ -22,7 +22,7 @@ interface Payment {
  */
 export function usePaymentOutcome(navigation: ScreenNavigator, { amount, onGoBack }: Payment) {
   const [phase, setPhase] = useState<'paying' | 'asking' | 'unanswered'>('paying');
-  const hasReturned = useRef(false);
+  const returnAddress = useRef('');
   const isAnswered = useRef(false);
 
   async function ask(question: () => Promise<unknown>) {
@@ -47,15 +47,12 @@ export function usePaymentOutcome(navigation: ScreenNavigator, { amount, onGoBac
   return {
     isAsking: phase === 'asking',
     failure: phase === 'unanswered' ? failure : undefined,
-    askAgain() {
-      const user = AppConfig.getAppUser();
-      if (user) void ask(() => OfflineStore.syncAnalytics(user));
-    },
+    askAgain: () => void ask(() => OfflineStore.sendWorkFor(returnAddress.current)),
     /** The page was about to load this address of the server, which is asked in its place. The first time counts. */
     takeReturn(address: string) {
       const user = AppConfig.getAppUser();
-      if (hasReturned.current || !user) return;
-      hasReturned.current = true;
+      if (returnAddress.current || !user) return;
+      returnAddress.current = address;
       // Not only while the screen is there.
       const stop = EventBus.bind('paymentAnswered', (answered) => {
         if (answered !== address) return;
@@ -68,6 +65,6 @@ export function usePaymentOutcome(navigation: ScreenNavigator, { amount, onGoBac
       const about = { dbPointer, userName, dataToSave: JSON.stringify({ amount }) };
       void ask(() => OfflineStore.deliverWork({ ...about, serviceUrl: address, callType: 'GET' }));
     },
-    hasReturned: () => hasReturned.current,
+    hasReturned: () => !!returnAddress.current,
   };
 }

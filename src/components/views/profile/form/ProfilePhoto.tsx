@@ -20,6 +20,9 @@ import { AppImages } from '@/theme/AppImages';
 import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
+/** The camera's own limit. A photo from the gallery would be ten times as large, and travels with each save. */
+const LARGEST_SIDE = 1000;
+
 interface Props {
   navigation: Navigator;
   record: ProfileRecord;
@@ -69,7 +72,7 @@ export function ProfilePhoto({ navigation, record, isEditing, onChange }: Props)
           </AppText>
         </AppTouchable>
       )}
-      <PhotoPicker ref={picker} onPick={take} />
+      <PhotoPicker ref={picker} maxSize={LARGEST_SIDE} onPick={take} />
     </View>
   );
 }

@@ -9,9 +9,11 @@ import {
   getModifiedProfileDataForInput,
 } from '@/components/views/profile/record/profileRows';
 import { saveProfile } from '@/components/views/profile/record/saveProfile';
+import { AppConfig } from '@/core/AppConfig';
 import { convertImageToDataUrl } from '@/core/files/photoData';
 import { RequestError } from '@/core/http/RequestError';
 import { texts } from '@/language/texts';
+import { keepAwake } from '@/platform/device/keepAwake';
 
 /** The save stopped at a row that must be filled. Each time is another object. */
 export interface Refusal {
@@ -33,8 +35,9 @@ export function useProfile() {
     if (emptyRow) return setRefusal({ rowId: emptyRow.id });
 
     setIsUpdating(true);
-    showNotice({ text: texts().common.alert.updatingMessage });
-    const problem = await problemOfSaving(record);
+    showNotice({ text: texts().common.alert.updatingMessage, duration: 'untilDismissed' });
+    // A large photo takes minutes on a weak line.
+    const problem = await problemOfSaving(record).finally(keepAwake());
     setIsUpdating(false);
     if (problem) return showNotice({ text: problem, color: 'ALERT' });
     setIsEditing(false);
@@ -55,10 +58,12 @@ export function useProfile() {
 /** What to tell the user when the record couldn't be saved. */
 async function problemOfSaving(record: ProfileRecord): Promise<string | undefined> {
   const { cannotConvertImage, failedUpdatingProfile } = texts().profile.alert;
+  const user = AppConfig.getAppUser();
+  if (!user) return failedUpdatingProfile;
   const photo = await convertImageToDataUrl(record.userImage).catch(() => undefined);
   if (photo === undefined) return cannotConvertImage;
   try {
-    return (await saveProfile(record, photo)) ? undefined : failedUpdatingProfile;
+    return (await saveProfile(record, photo, user)) ? undefined : failedUpdatingProfile;
   } catch (error) {
     return (error instanceof RequestError && error.answer.message) || failedUpdatingProfile;
   }

@@ -133,10 +133,19 @@ test('a photo that was converted on the way is read from its file, and takes the
 
 test('the signed-in user follows a save that the server took, and no other', async () => {
   const record = { ...(await load()), firstName: 'Usha', mobileNumber: '99' };
-  stubServer({ saveUser: () => false });
-  expect(await saveProfile(record, null)).toBe(false);
-  expect(AppConfig.getAppUser()).toMatchObject({ firstName: 'Asha' });
-  stubServer({ saveUser: () => true });
-  expect(await saveProfile(record, null)).toBe(true);
-  expect(AppConfig.getAppUser()).toMatchObject({ firstName: 'Usha', mobileNumber: '99' });
+  const user = AppConfig.getAppUser()!;
+  const save = (isTaken: boolean) => {
+    const sent = stubServer({ getUserInfo: () => ({ roleName: 'Manager' }), saveUser: () => isTaken });
+    return saveProfile(record, null, user).then((isSaved) => ({ isSaved, body: sent[1]?.body }));
+  };
+  expect(await save(false)).toMatchObject({ isSaved: false });
+  expect(user).toMatchObject({ firstName: 'Asha' });
+  const { isSaved, body } = await save(true);
+  expect(isSaved).toBe(true);
+  expect(user).toMatchObject({ firstName: 'Usha', mobileNumber: '99' });
+  // Given since the profile was opened.
+  expect(JSON.parse(body!)).toMatchObject({ firstName: 'Usha', roleName: 'Manager' });
+
+  signIn({ user: { userName: 'tara' } });
+  expect(await save(true)).toEqual({ isSaved: false, body: undefined });
 });

@@ -3,6 +3,7 @@ import { isCompletedBy } from '@/components/views/quizservice/records';
 import { questionViewSliceActions } from '@/components/views/quizservice/store/questionViewSlice';
 import { quizBaseSliceActions, ViewType } from '@/components/views/quizservice/store/quizBaseSlice';
 import type { QuizStore } from '@/components/views/quizservice/store/QuizStore';
+import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { parseObject } from '@/core/base/json';
 import { OfflineStore } from '@/core/OfflineStore';
@@ -11,7 +12,9 @@ import { activateQuestion } from './moves';
 import { keepQuizSessionId, obtainQuizSessionId } from './quizSessionId';
 
 const base = quizBaseSliceActions;
-const { updateSections, updateSubmitAllResponse } = questionViewSliceActions;
+const { updateQuestionsUntilAutoSave, updateSections, updateSubmitAllResponse } = questionViewSliceActions;
+
+type WaitingChoice = Awaited<ReturnType<typeof QuizRevampService.getWaitingChoices>>[number];
 
 export interface QuizPlace {
   moduleId?: number;
@@ -28,12 +31,15 @@ export async function openQuiz(
 ) {
   const { dispatch } = store;
   const { moduleId, activityId, isHostedModule } = place;
+  const { dbPointer = '', userName = '' } = AppConfig.getAppUser() ?? {};
   const activity = await QuizRevampService.getActivityById(moduleId, activityId, isHostedModule);
   const quizId = parseObject<{ quizId?: string }>(activity.metaInformation)?.quizId;
   if (!quizId) throw new Error('The activity names no quiz.');
   const sessionId = await obtainQuizSessionId();
   if (signal.aborted) return;
-  dispatch(base.updateQuizDetails({ quizId, sessionId, activityId, analyticsId: activity.analyticsId ?? 0 }));
+  const learner = { dbPointer, userName };
+  const { analyticsId = 0 } = activity;
+  dispatch(base.updateQuizDetails({ learner, quizId, sessionId, activityId, analyticsId }));
 
   await OfflineStore.sendWorkFor(quizId);
   const { isProcessing, isStarting, lastQuizResult } = await QuizRevampService.getProcessingStatus(
@@ -67,6 +73,7 @@ export async function startAttempt(store: QuizStore) {
   const { quizId, sessionId, quizLanguage } = getState().quizBaseState;
   // A submission has removed it, and without it an interrupted re-attempt would count as another device's.
   await keepQuizSessionId(sessionId).catch(emptyFn);
+  const waiting = await QuizRevampService.getWaitingChoices(getState().quizBaseState);
   const answer = await QuizRevampService.startQuiz(quizId, sessionId, quizLanguage);
   if (answer.isProcessing) return show(store, ViewType.Alert);
 
@@ -78,8 +85,21 @@ export async function startAttempt(store: QuizStore) {
   dispatch(base.updateQuizExaminationRoomId(learnerState.participantRoomId));
   dispatch(base.updateRemainingTimeInSeconds(quizData.remainTimeInSeconds));
   dispatch(updateSections(quizData.sections));
+  showWaitingChoices(
+    store,
+    waiting.filter(({ participantRoomId }) => participantRoomId === learnerState.participantRoomId),
+  );
   activateQuestion(store, learnerState.questionId);
   show(store, ViewType.QuestionsView);
+}
+
+/** They are newer than what the service has, which would be shown as the learner's choice, and replaced later. */
+function showWaitingChoices({ getState, dispatch }: QuizStore, waiting: WaitingChoice[]) {
+  for (const { questionId, chosenAnswerIds } of waiting) {
+    const question = getState().questionViewState.questions.find((each) => each.questionId === questionId);
+    if (question)
+      dispatch(updateQuestionsUntilAutoSave({ ...question, chosenAnswerIdsByLearner: chosenAnswerIds }));
+  }
 }
 
 function show({ dispatch }: QuizStore, viewType: ViewType) {

@@ -1,10 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { openPlayer, pass, press, quizService } from '@test/quizService';
 import { status } from '@test/server';
+import { signIn } from '@test/signIn';
 
 import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
 import { Pager } from '@/components/pager/Pager';
 import type { QuizServiceSettings } from '@/components/views/quizservice/records';
+import { AppConfig } from '@/core/AppConfig';
+import { OfflineStore } from '@/core/OfflineStore';
 import { HapticFeedbackType } from '@/platform/device/HapticFeedbackType';
 import { triggerHapticFeedback } from '@/platform/device/triggerHapticFeedback';
 
@@ -131,6 +134,36 @@ test('leaving saves the failed and the pending choice, if not at once then later
   service.once('save', broken);
   await leave();
   expect([service.held, currentNotice()]).toEqual([{ q1: [1], q2: [1], q3: [2] }, undefined]);
+});
+
+test('a choice that still waits is shown in place of the older one, and handed in', async () => {
+  const service = quizService({}, { q1: [2], q2: [1] });
+  await openPlayer();
+  // Left by a swipe, by the player, and sent before the quiz opens again.
+  for (let tries = 0; tries < 3; tries++) service.once('save', broken);
+  await swipeTo(1);
+  await press('1a');
+  await swipeTo(3);
+  await leave();
+  await openPlayer();
+  expect(service.held.q1).toEqual([2]);
+  await press('Submit Quiz', 'Submit Quiz');
+  expect([service.held, isResultShown()]).toEqual([{ q1: [1], q2: [1] }, true]);
+});
+
+test('a save whose turn comes when somebody else has signed in waits for its own learner', async () => {
+  const service = await start();
+  const release = service.hold('save');
+  await press('1a');
+  await swipeTo(2);
+  await press('2a');
+  await swipeTo(3);
+  const asha = AppConfig.getAppUser()!;
+  signIn({ user: { userName: 'tara' } });
+  await release();
+  expect(service.to('save')).toHaveLength(1);
+  expect(await OfflineStore.workWaitingFor(asha, 'Q')).toMatchObject([{ userName: 'asha' }]);
+  await OfflineStore.removeWorkFor(asha, 'Q');
 });
 
 test('leaving makes no answer final that the learner has not sent', async () => {

@@ -61,10 +61,9 @@ async function send(
   question: QuizServiceQuestion,
   isLeaving?: boolean,
 ): Promise<SaveOutcome> {
-  const { participantRoomId, quizId } = getState().quizBaseState;
   dispatch(forgetConfirmedChoice(question.questionId));
   try {
-    const saveResponse = await QuizRevampService.saveAnswer(question, participantRoomId, quizId, isLeaving);
+    const saveResponse = await QuizRevampService.saveAnswer(question, getState().quizBaseState, isLeaving);
     if (saveResponse === 'kept') return 'saved';
     const { isRevealAnswer } = revealRulesOf(getState());
     dispatch(updateAnswerSaveResponse({ saveResponse, currentQuestion: question, isRevealAnswer }));

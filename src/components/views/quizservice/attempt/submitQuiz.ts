@@ -50,8 +50,8 @@ export function submitQuiz(store: QuizStore, { isTimeUp, onComplete }: Submissio
   });
 }
 
-const sendSubmission = ({ quizBaseState: { participantRoomId, quizId } }: QuizState) =>
-  QuizRevampService.submitAll(participantRoomId, quizId).catch(emptyFn);
+const sendSubmission = ({ quizBaseState }: QuizState) =>
+  QuizRevampService.submitAll(quizBaseState).catch(emptyFn);
 
 /**
  * A weak connection can lose the reply to a submission that has arrived. Then the service holds no open attempt, and a

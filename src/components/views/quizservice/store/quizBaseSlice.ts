@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import type { AttemptPlace } from '@/components/views/quizservice/QuizRevampService';
 import { type QuizServiceSettings, RevealAnswer } from '@/components/views/quizservice/records';
 
 export const ViewType = {
@@ -11,8 +12,7 @@ export const ViewType = {
 } as const;
 export type ViewType = (typeof ViewType)[keyof typeof ViewType];
 
-interface QuizDetails {
-  quizId: string;
+interface QuizDetails extends Omit<AttemptPlace, 'participantRoomId'> {
   sessionId: string;
   activityId: number;
   analyticsId: number;
@@ -35,6 +35,7 @@ interface QuizBaseState extends QuizDetails {
 
 const quizBaseInitialState: QuizBaseState = {
   isLoading: true,
+  learner: { dbPointer: '', userName: '' },
   quizId: '',
   sessionId: '',
   activityId: 0,

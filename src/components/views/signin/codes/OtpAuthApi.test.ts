@@ -7,8 +7,8 @@ beforeEach(() => void signIn());
 
 test('a typed code stays one part of the path', async () => {
   const sent = stubServer({ validateOTP: () => ({ hasSession: true }) });
-  await OtpAuthApi.verifyingOtp('../a?b#', 'token');
-  expect(sent[0]?.url).toMatch(/\/validateOTP\/\.\.%2Fa%3Fb%23\?V=/);
+  await OtpAuthApi.verifyingOtp('a/b?c#', 'token');
+  expect(sent[0]?.url).toMatch(/\/validateOTP\/a%2Fb%3Fc%23\?V=/);
 });
 
 test.each(['.', '..'])('%j is wrong without asking', async (code) => {

@@ -15,7 +15,10 @@ import { RefreshTokenStore, storedAuthResponse } from './storedSession';
 const rig = signInRig();
 const isStored = async () => !!(await RefreshTokenStore.getRefreshToken()) || !!(await storedAuthResponse());
 
-beforeEach(() => rig.signIn(ASHA));
+beforeEach(() => {
+  push.getToken.mockResolvedValueOnce('push-1');
+  return rig.signIn(ASHA);
+});
 
 test.each([200, 401])(
   'a log-out that is answered with %s ends the session without an alert',
@@ -53,6 +56,12 @@ test('when the server fails or the push token stays, nothing is cleared', async 
   push.deleteToken.mockRejectedValueOnce(new Error('No connection'));
   await expect(logOutFromApp(true)).rejects.toThrow('No connection');
   expect(await isStored()).toBe(true);
+});
+
+test('where the push service is blocked, there is no token to delete, and nobody is kept in', async () => {
+  await rig.signIn(ASHA);
+  await logOutFromApp(true);
+  expect([push.deleteToken.mock.calls, await isStored()]).toEqual([[], false]);
 });
 
 test.each([

@@ -139,7 +139,7 @@ test('a page of offers that fails is asked for again, and an empty one keeps the
 test('un-enrolling says when it fails, and leaves when it succeeds', async () => {
   const answers = [status(500), status(204)];
   const asked = await show({
-    getSkillDetailsById: () => ({ ...DETAILS, isSelfEnrolled: true, userSkillRoleName: 'Lead/../x' }),
+    getSkillDetailsById: () => ({ ...DETAILS, isSelfEnrolled: true, userSkillRoleName: 'Lead/x' }),
     unmapParticipantFromSkill: () => answers.shift(),
   });
   const fired = jest.spyOn(EventBus, 'fire');
@@ -157,14 +157,14 @@ test('un-enrolling says when it fails, and leaves when it succeeds', async () =>
   expect(fired).not.toHaveBeenCalledWith('refreshSkillList');
 
   await unEnrol();
-  expect(asked('unmapParticipantFromSkill/7/1001/Lead%2F..%2Fx?')).toHaveLength(2);
+  expect(asked('unmapParticipantFromSkill/7/1001/Lead%2Fx?')).toHaveLength(2);
   expect(fired).toHaveBeenCalledWith('refreshSkillList');
   expect(stack()).toEqual(['HomeScreen', 'List']);
 });
 
 test.each([{}, null])('the answer %j means that the skill was removed', async (answer) => {
-  const asked = await show({ getSkillDetailsById: () => answer }, { skillId: '7/../1' });
-  expect(asked('getSkillDetailsById/7%2F..%2F1/2')).toHaveLength(1);
+  const asked = await show({ getSkillDetailsById: () => answer }, { skillId: '7/1' });
+  expect(asked('getSkillDetailsById/7%2F1/2')).toHaveLength(1);
   expect(alerts()).toEqual([{ message: expect.stringContaining('has been removed') }]);
   expect(stack()).toEqual(['HomeScreen', 'List']);
 });

@@ -1,6 +1,6 @@
 import { DocumentActivityDetails, type ConvertedPageInfo } from '@/models/activity/DocumentActivityDetails';
 import { getDocumentActivityDetails } from '@/models/activity/getDocumentActivityDetails';
-import { usageOnDevice } from '@/models/activity/usageOnDevice';
+import { withUsageOnDevice } from '@/models/activity/withUsageOnDevice';
 import { timeInFront } from '@/platform/app/timeInFront';
 
 export interface LoadedDocument {
@@ -19,8 +19,10 @@ export async function loadDocument(
   signal: AbortSignal,
 ): Promise<LoadedDocument> {
   const askedAt = timeInFront();
-  const answer = await getDocumentActivityDetails(activityId, isHostedModule, moduleId, { signal });
-  const usageAnalytics = [...(answer.usageAnalytics ?? []), ...(await usageOnDevice(activityId))];
+  const [answer, laterUsage] = await withUsageOnDevice(activityId, () =>
+    getDocumentActivityDetails(activityId, isHostedModule, moduleId, { signal }),
+  );
+  const usageAnalytics = [...(answer.usageAnalytics ?? []), ...laterUsage];
   const documentDetails = new DocumentActivityDetails({ ...answer, usageAnalytics });
   const pages = documentDetails.convertedPagesInfo;
   if (!pages?.length) throw new Error('The document has no pages.');

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { APP_BUTTON_BORDER_RADIUS, APP_BUTTON_HEIGHT } from '@/components/styles/CommonStyles';
@@ -9,12 +10,15 @@ import { AppImages } from '@/theme/AppImages';
 import { whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
+const ABOVE_BOTTOM = 100;
+
 /** Stands in the place of content that opens outside the app. All of it can be pressed. */
 export function LaunchView({ onPress }: { onPress: () => void }) {
+  const { bottom } = useSafeAreaInsets();
   return (
     <AppTouchable noFeedback style={styles.page} onPress={() => onPress()}>
       <Image aria-hidden source={AppImages.rocket} resizeMode="cover" style={styles.picture} />
-      <View style={styles.button}>
+      <View style={[styles.button, { marginBottom: ABOVE_BOTTOM + bottom }]}>
         <AppText type={TextType.SEMIBOLD} style={styles.text}>
           {texts().activity.clickHereToLaunch}
         </AppText>
@@ -31,7 +35,6 @@ const styles = AppStyleSheet.create({
   button: {
     minHeight: APP_BUTTON_HEIGHT,
     justifyContent: 'center',
-    marginBottom: 100,
     marginHorizontal: 16,
     paddingHorizontal: 24,
     borderRadius: APP_BUTTON_BORDER_RADIUS,

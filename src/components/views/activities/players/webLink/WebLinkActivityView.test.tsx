@@ -185,14 +185,20 @@ test('in tabs the link is complete at once, and opens outside: in Chrome, else i
   ]);
 });
 
-test('on Android a document opens in the browser, which completes the link', async () => {
-  jest.replaceProperty(Platform, 'OS', 'android');
-  const { saves } = await open({ url: 'https://x.example/rules.PDF?v=1' });
-  expect([saves(), screen.queryByTestId('embedded-page')]).toEqual([[], null]);
-  await press('Click here to launch');
-  expect(openInAppBrowser).toHaveBeenCalledWith('https://x.example/rules.PDF?v=1', expect.anything());
-  expect(saves()).toEqual(['true']);
-});
+test.each(['https://x.example/rules.PDF?v=1', 'https://x.example/getfile?id=7'])(
+  'on Android the document at %s opens in the browser, which completes the link',
+  async (url) => {
+    jest.replaceProperty(Platform, 'OS', 'android');
+    const { saves } = await open({ url });
+    // Where the address doesn't tell, the web view is done before any page has begun.
+    if (!url.includes('PDF')) await pageReports('onLoadProgress', { progress: 1 });
+    await pass(100);
+    expect([saves(), screen.queryAllByTestId('embedded-page').length]).toEqual([[], 0]);
+    await press('Click here to launch');
+    expect(openInAppBrowser).toHaveBeenCalledWith(url, expect.anything());
+    expect(saves()).toEqual(['true']);
+  },
+);
 
 test.each([false, true])(
   'a link that is no web address fails with a way back (in tabs: %s)',

@@ -16,7 +16,6 @@ import type { PlayerSession } from '@/components/views/activities/players/player
 import { usePlayerSession } from '@/components/views/activities/players/playerSession/usePlayerSession';
 import { useTracking } from '@/components/views/activities/players/playerSession/useTracking';
 import { isOnlySaved } from '@/components/webpage/isOnlySaved';
-import { isPlainOnly } from '@/components/webpage/isPlainOnly';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { texts } from '@/language/texts';
@@ -86,9 +85,9 @@ function WebLink({
     onLoad();
   }
 
-  function onLoadFailure() {
+  function onLoadFailure(_description: string, isForBrowser: boolean) {
     onNewPage();
-    if (isPlainOnly(details.url)) setNeedsBrowser(true);
+    if (isForBrowser) setNeedsBrowser(true);
   }
 
   return (

@@ -2,11 +2,8 @@ import { useEffect, useInsertionEffect, useRef } from 'react';
 
 import { addBackHandler, type BackPressHandler, pressBack } from './backHandlers';
 
-/**
- * Hears Escape and the browser's back button while `active`. The handler that became active last is asked
- * first; it returns true when it has used the press up, false to pass it on.
- */
-export function useBack(handler: BackPressHandler, active = true) {
+/** `useBack` for what can lie over other screens than its own. */
+export function useBackButton(handler: BackPressHandler, active: boolean) {
   const latest = useRef(handler);
   useInsertionEffect(() => {
     latest.current = handler;

@@ -1,0 +1,20 @@
+import { UserSessionKeeper } from '@/core/user/UserSessionKeeper';
+
+import { isMarkup } from './isMarkup';
+import type { Owner } from './keptWork';
+import { obstacleIn } from './obstacleIn';
+import { requireSessionOf } from './requireSessionOf';
+import { SILENTLY } from './sendWork';
+
+const PATIENCE_MS = 15_000;
+
+/** Whether the main server answers this person's session: it is told that the session is alive, which changes nothing. */
+export async function isServerThere(owner: Owner): Promise<boolean> {
+  try {
+    requireSessionOf(owner);
+    const answer = await UserSessionKeeper.updateUserSession(false, { ...SILENTLY, timeout: PATIENCE_MS });
+    return !isMarkup(answer ?? '');
+  } catch (error) {
+    return !['nobodyThere', 'sessionOver'].includes(obstacleIn(error));
+  }
+}
