@@ -51,13 +51,15 @@ export const stops: Stop[] = [
   { name: 'cards: classrooms', ...TO_DO, arrange: withOnly(105, 138, 139), shows: ['Waitlisted'] },
   {
     name: 'cards: a session in progress',
-    route: 'MaxedSingleWidgetView',
-    params: { key: 16, title: 'Enrolled Modules' },
     arrange(sandbox) {
       withOnly(101, 104, 132)(sandbox);
       sandbox.orders.startLiveSession(132);
     },
-    steps: [{ wait: 3000 }, { press: 'Cancel' }],
+    steps: [
+      { wait: 3000 },
+      { press: 'Cancel' },
+      { open: 'MaxedSingleWidgetView', params: { key: 16, title: 'Enrolled Modules' } },
+    ],
     shows: ['module-card-132'],
   },
   {

@@ -50,7 +50,7 @@ export type Step =
   /** Android's button for it, or the browser's. */
   | { back: true }
   /** Another screen comes over whatever is open, as by a notification. */
-  | { open: RouteName }
+  | { open: RouteName; params?: Params }
   | { wait: number }
   /** Moves a player's carousel to that card, counted from 1. */
   | { toCard: number }

@@ -70,7 +70,7 @@ export async function goToStop(app: AppDriver, sandbox: Sandbox, stop: Stop, way
     }
     if ('wait' in step) return page.waitForTimeout(step.wait);
     if ('isConnected' in step) return page.evaluate(reportConnection, step.isConnected);
-    if ('open' in step) return app.open(step.open).then(way.settled);
+    if ('open' in step) return app.open(step.open, step.params).then(way.settled);
     if ('back' in step) return page.goBack().then(way.settled);
     if ('toCard' in step) {
       const card = (await find('carouselList')).locator('> * > *').nth(step.toCard - 1);

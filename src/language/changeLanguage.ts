@@ -17,9 +17,9 @@ import { currentLanguageKey, setCurrentLanguageKey } from './texts';
 
 const ignore = () => {};
 
-/** Nobody waits longer for texts. On a weak line they come later, and show by themselves. */
+/** Nobody waits longer for texts. On a weak line they come later, and show by themselves; till then the stored ones do. */
 const PATIENCE_MS = 10_000;
-const loadTexts = () => withTimeLimit(PATIENCE_MS, fetchLanguage).catch(ignore);
+const loadTexts = () => withTimeLimit(PATIENCE_MS, fetchLanguage).catch(installStoredPack).catch(ignore);
 
 /**
  * Switches the app to a language that the edition offers; a change of direction ends in a restart.

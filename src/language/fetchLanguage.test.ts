@@ -60,6 +60,29 @@ test('texts that take a weak line a minute hold nobody up, and come once for all
   expect(takeDownloads().filter((file) => file === 'common/fr/1.json')).toHaveLength(1);
 });
 
+test('until slow texts are there, the stored ones serve, and none of another organisation', async () => {
+  const { sandbox, start } = newDevice();
+  await start().signIn(inFrench);
+  const app = start();
+  sandbox.orders.publishLanguageLayer('common', 'fr', { common: { yesText: 'Mais oui' } });
+  const signInSlowly = async (user: object) => {
+    const bringTexts = sandbox.orders.hold('common/fr/2.json');
+    jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+    const signingIn = app.signIn({ user: { userPreferredLanguage: 'fr', ...user } });
+    for (let second = 0; second < 15; second++) {
+      await new Promise(setImmediate);
+      await jest.advanceTimersByTimeAsync(1000);
+    }
+    await signingIn;
+    jest.useRealTimers();
+    return bringTexts;
+  };
+  await signInSlowly({});
+  expect(app.texts().drawer.chatSupport).toBe('Assistance Acme');
+  await signInSlowly({ dbPointer: 'globex' });
+  expect(app.texts().drawer.chatSupport).toBe('Assistance');
+});
+
 test("a layer that can't be stored serves this run", async () => {
   const { sandbox, start } = newDevice();
   sandbox.orders.publishLanguageLayer('client', 'en', { common: { cancelText: 'Leave it' } });

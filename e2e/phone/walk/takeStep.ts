@@ -25,7 +25,7 @@ export async function takeStep(phone: Phone, step: Step): Promise<string | undef
   if ('order' in step) return void step.order(phone.network.sandbox);
   if ('wait' in step) return void (await phone.wait(step.wait));
   if ('isConnected' in step) return void reportConnection(phone, step.isConnected);
-  if ('open' in step) return void phone.app!.open(step.open);
+  if ('open' in step) return void phone.app!.open(step.open, step.params);
   if ('back' in step) return void goBack(phone);
 
   const succeeds = (attempt: () => boolean) => phone.waitUntil(attempt, PATIENCE_MS);

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
-import { StyleSheet, View } from 'react-native';
+import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
 
 import type { Notice } from '@/core/services';
 
@@ -115,5 +115,10 @@ test('a notice covers no foot of a screen: it passes over the title, or gets a s
     return { position, top };
   };
   expect(place({ text: 'Updating', duration: 'untilDismissed' })).toEqual({ position: 'absolute', top: 0 });
-  expect(place({ text: 'Failed', action: { text: 'Try Again' } })).toEqual({ position: 'relative' });
+  const failure = { text: 'Failed', action: { text: 'Try Again' } };
+  expect(place(failure)).toEqual({ position: 'relative' });
+  // The keyboard would hide the strip for longer than the notice stays.
+  act(() => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { screenY: 500 } }));
+  expect(place(failure)).toEqual({ position: 'absolute', top: 0 });
+  act(() => DeviceEventEmitter.emit('keyboardDidHide', {}));
 });

@@ -2,6 +2,7 @@ import { type ReactNode, use, useEffect, useState, useSyncExternalStore } from '
 import { Animated, View } from 'react-native';
 import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
+import { useKeyboardFrame } from '@/components/keyboard/useKeyboardFrame';
 import { useNativeDriver } from '@/components/motion/viewAnimations';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
@@ -15,7 +16,8 @@ import { useIsFrontHost } from './useIsFrontHost';
 /**
  * Draws the notice where it covers nothing that is needed next. Buttons, lines to write in and the newest of a
  * chat stand at the foot of a screen, so a notice passes over the title, between the outer buttons of the header.
- * One with a button would reach far down over the screen, and gets a strip of its own below it.
+ * One with a button would reach far down over the screen, and gets a strip of its own below it. There the on-screen
+ * keyboard would hide it: only one that waits for its answer can wait for that, too.
  *
  * One host stands at the root, around the screens. A modal covers the root, so it holds a host of its own: the one
  * mounted last draws.
@@ -40,7 +42,9 @@ export function NoticeHost({ children }: { children?: ReactNode }) {
   }, [notice, drawn, presence, isFront]);
 
   const insets = use(SafeAreaInsetsContext);
-  const hasStrip = !!children && isFront && !!drawn?.action;
+  const isTyping = useKeyboardFrame() !== undefined;
+  const isInTime = !isTyping || drawn?.duration === 'untilDismissed';
+  const hasStrip = !!children && isFront && !!drawn?.action && isInTime;
   return (
     <>
       {children && (

@@ -19,7 +19,7 @@ import { MethodTypes } from '@/core/http/sendRequest';
 import { session } from '@/core/state/session';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 
-import { activityOf, holdsUpOthers, isReplacedBy, workWaitingFor } from './aboutWork';
+import { activityOf, holdsUpOthers, isKind, isReplacedBy, workWaitingFor } from './aboutWork';
 import { announceArrival } from './announceArrival';
 import { isServerThere } from './isServerThere';
 import { isUsage, type KeptWork, keptWork, type Work } from './keptWork';
@@ -52,7 +52,7 @@ export type Delivery =
 
 const queues = new Map<string, ReturnType<typeof makeQueue>>();
 
-/** What is kept of one activity goes out one after the other: nothing twice, nor older answers behind newer ones. */
+/** For what is kept of one activity, and for a quiz's saves: nothing goes out twice, nor older answers behind newer ones. */
 function inTurnOf<Result>(activity: string, send: () => Promise<Result>) {
   const inTurn = queues.get(activity) ?? makeQueue();
   queues.set(activity, inTurn);
@@ -73,7 +73,9 @@ export async function deliverWork(
   ]);
   const replaced = earlier.filter((each) => each.id === replaces || isReplacedBy(each, work));
   const removeReplaced = () => Promise.all(replaced.map(keptWork.remove));
-  if (keptAs && replaced.length < earlier.length) {
+  // As in a replay, usage goes last. A quiz is handed in also where an earlier visit can't be saved.
+  const isAhead = (each: KeptWork) => !replaced.includes(each) && (isUsage(work) || !isUsage(each));
+  if (keptAs && earlier.some(isAhead)) {
     // Nothing overtakes what belongs to the same activity: a quiz would be complete without its answers.
     await removeReplaced();
     void sendWorkFor(activity);
@@ -98,7 +100,7 @@ export async function deliverWork(
     announceArrival(work, answer);
     return { isKept: false, answer };
   }
-  return keptAs || replaced.length ? inTurnOf(activity, send) : send();
+  return keptAs || replaced.length || isKind(work, 'save') ? inTurnOf(activity, send) : send();
 }
 
 const afterLastReplay = makeQueue();

@@ -53,6 +53,9 @@ const addUsage = statement(`
 const removeRequest = statement(`DELETE FROM PresistSyncData WHERE id = ?`);
 const removeUsage = statement(`DELETE FROM AnalyticsSyncData WHERE id = ?`);
 
+/** By id. A full device can't remove a row, and each replay of this run would send it again. */
+const removed = new Set<string>();
+
 /** The work that waits on this device for the server, of everybody who uses it. */
 export const keptWork = {
   /**
@@ -68,7 +71,7 @@ export const keptWork = {
       rowsOf(findUsages),
       heldWrites.list<KeptWork>(USAGES, owner),
     ]);
-    return lists.flat();
+    return lists.flat().filter(({ id }) => !removed.has(id));
   },
 
   /** Gives its id; nothing when the device can't keep it. `replaces` is the id of the usage that goes for it. */
@@ -79,8 +82,9 @@ export const keptWork = {
     return heldWrites.add(isUsage(work) ? USAGES : REQUESTS, work, replaces);
   },
 
-  /** Never rejects: what a full device can't remove goes out once more. */
+  /** Never rejects: what a full device can't remove goes out once more after the next start. */
   async remove(work: KeptWork) {
+    removed.add(work.id);
     if (heldWrites.isHeld(work.id)) await heldWrites.remove(work.id);
     else await (isUsage(work) ? removeUsage : removeRequest)(work.id).catch(emptyFn);
   },

@@ -29,6 +29,7 @@ test.each([
   ['is published by now', { buzzPost: { status: 2 } }, [], true],
   ['may be published by now', status(503), [], false],
   ['the server shows to nobody', status(404), ['deleteBuzzPost'], true],
+  ['the server refuses to show in its own way', status(500, { errorCode: 2 }), ['deleteBuzzPost'], true],
 ])('whether a draft is deleted that %s', async (_, details, expected, isOutdated) => {
   const sent = stubServer({ getBuzzPostDetails: () => details, deleteBuzzPost: () => true });
   expect(await BuzzService.deleteDraftBuzz(7, { isDraft: true })).toBe(isOutdated);

@@ -18,7 +18,6 @@ interface Acceptance {
 
 /** The next save carries everything again, and a submission has to wait for this one. */
 const SAVE_TIMEOUT_MS = 30_000;
-const savesUnderWay = new Set<Promise<unknown>>();
 
 /** Starts an attempt; offline, that has to wait. */
 export async function updateQuizParticipantStatus(quizId: number, isHostedModule = false, moduleId = 0) {
@@ -45,12 +44,10 @@ export async function saveQuizResponsesForParticipant(
   const questionAnswers = questions.map((each) => markedAnswer(each, each.isAnswerSaved()));
   const metaData = progress && JSON.stringify(progress);
   const body = { quizId, participantUserId, questionAnswers, timeSpent, metaData };
-  const save = OfflineStore.deliverWork(workOf('saveQuizResponsesForParticipant', body), {
+  await OfflineStore.deliverWork(workOf('saveQuizResponsesForParticipant', body), {
     waitsAfter: isClosing ? 'any' : 'none',
     timeout: SAVE_TIMEOUT_MS,
   });
-  savesUnderWay.add(save);
-  await save.finally(() => savesUnderWay.delete(save));
   return [...questions];
 }
 
@@ -79,8 +76,6 @@ export async function submitQuizResponsesForParticipant(
     participantAnswerData,
   }));
 
-  // One that arrived after the submission could reopen the quiz, or bring back older answers.
-  await Promise.allSettled(savesUnderWay);
   const delivery = await OfflineStore.deliverWork(work, { waitsAfter: 'anyButRefusal' });
   // The stored answer to the quiz's load is older: offline, it would have the learner take the quiz again.
   const status = QuizViewMode.SUBMITTED;

@@ -6,7 +6,7 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { useBusEvent } from '@/core/state/useBusEvent';
-import { useLanguage } from '@/language/useLanguage';
+import { useWordingRevision } from '@/language/useLanguage';
 import type { TabProps } from '@/navigation/slots';
 
 import { DashboardView } from './dashboard/DashboardView';
@@ -20,12 +20,13 @@ export function HomeTabView({ navigation, route }: TabProps<'HomeTabTrigger'>) {
   useHomeDuties({ navigation, route });
   const [codePushAvailable, setCodePushAvailable] = useState(AppConfig.getCodePushAvailability);
   useBusEvent('homeviewmodals:enable', () => setCodePushAvailable(false));
-  const language = useLanguage();
+  // The texts of a weak line may come while home is open.
+  const wording = useWordingRevision();
 
   return (
     <View style={CommonStyles.flex}>
       {ApplicationConfiguration.isDashboardView ? (
-        <DashboardView key={language} navigation={navigation} route={route} />
+        <DashboardView key={wording} navigation={navigation} route={route} />
       ) : (
         <View testID="home-tab" style={CommonStyles.flex}>
           <HomeTopTabs />

@@ -74,8 +74,8 @@ test('a linked site opens screens, and shapes none of the requests that go out i
   expect(shaped.map(({ method, url }) => `${method} ${url}`)).toEqual([]);
 });
 
-test.each(['LoginView', 'SplashScreenView', 'GuestUserLiveModuleView'])(
-  'no linked site leads to %s, which could sign somebody else in',
+test.each(['LoginView', 'SplashScreenView', 'GuestUserLiveModuleView', 'OJT_MENTOR_COMPLETED_VIEW'])(
+  'no linked site leads to %s, which could sign somebody else in or conclude a training',
   async (route) => {
     const say = await openSite();
     expect(await say(route, { ssoUrl: 'tovrin://auth/STRANGER' })).toBe('CustomWebURLWithParamsView');

@@ -258,6 +258,26 @@ describe('failures', () => {
     expect(rig.body('refreshToken').deviceNotificationId).toBe('push-late');
   });
 
+  test('a push token that comes before the server is asked needs no telling afterwards', async () => {
+    provideServices({ renewSession });
+    let bringToken = (_token: string) => {};
+    push.getToken.mockReturnValueOnce(new Promise((resolve) => (bringToken = resolve)));
+    jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
+    const signingIn = rig.signIn(ASHA, {
+      getAuthUrl: () => {
+        bringToken('push-late');
+        return { isAuthenticated: true, apiUrl: SERVER_URL };
+      },
+    });
+    await jest.advanceTimersByTimeAsync(4000);
+    jest.useRealTimers();
+    await signingIn;
+    await new Promise(setImmediate);
+    await renewalSettled();
+    expect(rig.body('securesignin').deviceNotificationId).toBe('push-late');
+    expect(rig.wasAsked('refreshToken')).toBe(false);
+  });
+
   test('the answer to an older attempt changes nothing', async () => {
     let answerFirst = (_answer: unknown) => {};
     const asked = new Promise<void>((hasAsked) =>

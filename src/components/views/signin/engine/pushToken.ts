@@ -21,8 +21,14 @@ let token = '';
 /** The latest try, where it took too long. */
 let late: Promise<unknown> | undefined;
 
+/** What the server has heard last. */
+let toldToken = '';
+
 /** Empty on a device without one, and until one has come. */
 export const currentPushToken = () => token;
+
+/** The same for a request that tells the server. */
+export const pushTokenToTell = () => (toldToken = token);
 
 /** Gives the service's failure, if that comes in time. A token counts whenever it comes. */
 function ask(): Promise<Error | void> {
@@ -57,7 +63,7 @@ export async function obtainMissingPushToken() {
 export async function tellLatePushToken() {
   if (!late) return;
   await late;
-  if (token) await renewOnce().catch(emptyFn);
+  if (token && token !== toldToken) await renewOnce().catch(emptyFn);
 }
 
 /** The device hears nothing more of the user who leaves. Where the service is blocked, it never would have. */

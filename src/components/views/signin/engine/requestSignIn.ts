@@ -14,7 +14,7 @@ import { deviceInfo } from '@/platform/device/deviceInfo';
 
 import { askExternalService, isExternalToken } from './externalSignOn';
 import { post, postPlain } from './post';
-import { currentPushToken, obtainMissingPushToken } from './pushToken';
+import { obtainMissingPushToken, pushTokenToTell } from './pushToken';
 import { RefreshTokenStore } from './storedSession';
 import { FailureCodes, SignInRefused } from './SignInRefused';
 
@@ -133,7 +133,7 @@ async function aboutDevice({ authManager }: SignInRequest) {
   return {
     deviceId,
     deviceType: `${deviceInfo().maker} ${deviceInfo().model}`.trim(),
-    deviceNotificationId: currentPushToken(),
+    deviceNotificationId: pushTokenToTell(),
     authManager: authManager ?? AppConfig.getAuthManagerType(),
   };
 }
