@@ -1,10 +1,11 @@
 import type { Records } from '../../../../sandbox/records/makeRecords';
 import { ParticipantStatus } from '../../../../sandbox/records/quizAttempts';
-import type { Learner } from '../Storm';
 
-export interface QuizKind {
-  quizzes: Record<Learner, number[]>;
+interface QuizKind {
+  quizzes: number[];
   start: string;
+  /** What leads back to an earlier question, where the quiz has it. */
+  back: string[];
   /** Where the number of the open question stands. */
   position: RegExp;
   /** "Submit" asks first. */
@@ -15,10 +16,11 @@ export interface QuizKind {
   submissions(records: Records): { userId: number; quizId: number; answers: number[][] }[];
 }
 
-const quizKinds: QuizKind[] = [
+export const quizKinds: QuizKind[] = [
   {
-    quizzes: { asha: [1015, 1611, 1612, 1614, 1615, 1616, 1617, 1621, 1624], mateo: [1197] },
+    quizzes: [1612, 1614, 1615, 1616, 1617, 1621],
     start: 'Start Now',
+    back: ['Question list', 'Question 1'],
     position: /Question (\d+) of/,
     mustConfirm: true,
     result: /PASSED|FAILED|Thank you/,
@@ -27,8 +29,9 @@ const quizKinds: QuizKind[] = [
       quizAttempts.filter(({ participantStatus }) => participantStatus === ParticipantStatus.SUBMITTED),
   },
   {
-    quizzes: { asha: [1153, 1637], mateo: [] },
+    quizzes: [1631, 1632, 1633, 1634, 1637],
     start: 'Start Quiz',
+    back: ['Prev'],
     position: /Question (\d+)\/\d/,
     mustConfirm: false,
     result: /Congratulations|did not pass/,
@@ -40,7 +43,8 @@ const quizKinds: QuizKind[] = [
   },
 ];
 
-export const quizzesOf = (who: Learner) => quizKinds.flatMap(({ quizzes }) => quizzes[who]);
+export const QUIZZES = quizKinds.flatMap(({ quizzes }) => quizzes);
 
-export const kindOf = (quizId: number) =>
-  quizKinds.find(({ quizzes }) => [...quizzes.asha, ...quizzes.mateo].includes(quizId))!;
+export const kindOf = (quizId: number) => quizKinds.find(({ quizzes }) => quizzes.includes(quizId))!;
+
+export const isServiceQuiz = (activityId = 0) => kindOf(activityId) === quizKinds[1];
