@@ -35,9 +35,13 @@ export class Layout {
   private readonly root = newEntry();
   private readonly entries = new Map<number, Entry>();
 
+  private isFreed = false;
+
   constructor(private readonly isRTL: boolean) {}
 
   update(views: NativeView[]) {
+    // An app that was closed may still draw what it was about to.
+    if (this.isFreed) return;
     this.setChildren(this.root, views);
     this.root.node.calculateLayout(SCREEN.width, SCREEN.height, this.isRTL ? Direction.RTL : Direction.LTR);
   }
@@ -66,6 +70,7 @@ export class Layout {
 
   /** Yoga's memory isn't collected. */
   free() {
+    this.isFreed = true;
     for (const { node } of [this.root, ...this.entries.values()]) node.free();
     this.entries.clear();
   }
