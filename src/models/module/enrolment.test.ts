@@ -147,9 +147,12 @@ test('an enrolment from a recommendation is logged, without waiting for the log'
 });
 
 describe('"Yes" to leaving a module', () => {
-  async function answerYes(code: number) {
+  async function answerYes(code: number, module = {}) {
     signIn();
-    const sent = stubServer({ 'unEnrollLearner?isHostedModule=false': () => status(code) });
+    const sent = stubServer({
+      'unEnrollLearner?isHostedModule=false': () => status(code),
+      'getModuleWithActivitiesForLearner/9/2': () => module,
+    });
     const { alerts, notices } = watchMessages();
     const fire = jest.spyOn(EventBus, 'fire');
     const onUnEnrollModule = jest.fn();
@@ -174,6 +177,11 @@ describe('"Yes" to leaving a module', () => {
     );
     expect(notices).toMatchObject([{ text: 'Un-Enrolled successfully' }]);
     expect(onUnEnrollModule).toHaveBeenCalledTimes(1);
+  });
+
+  test('whose answer was lost has left it all the same', async () => {
+    const { notices } = await answerYes(502, { errorCode: 1 });
+    expect(notices).toMatchObject([{ text: 'Un-Enrolled successfully' }]);
   });
 
   test('that fails says so, and changes nothing', async () => {

@@ -72,7 +72,7 @@ function OpenAssignment({ session, loaded }: { session: PlayerSession; loaded: L
       />
     </View>
   );
-  const scoreCard = <ScoreCard activityDetails={activityDetails} onReattempt={session.reload} />;
+  const scoreCard = <ScoreCard loaded={loaded} onReattempt={session.reload} />;
 
   return (
     <>

@@ -9,7 +9,10 @@ import { type Answers, useAnswers } from './useAnswers';
 
 /** The learner's answers, and who hears of their submission: the usage record, the module, a live session. */
 export function useAssignment(session: PlayerSession, loaded: LoadedAssignment): Answers {
-  const hasCompleted = useRef(false);
+  const { activityDetails } = loaded;
+  const isDone = () => activityDetails.isSubmitted() && !activityDetails.isPassNeeded;
+  // An earlier visit may have handed it in without learning so. Nothing else would ever complete the activity.
+  const hasCompleted = useRef(isDone() && !session.player.isListedAsCompleted);
   const answers = useAnswers(loaded, onSubmitted);
 
   const tracking = useTracking(session, {
@@ -19,14 +22,14 @@ export function useAssignment(session: PlayerSession, loaded: LoadedAssignment):
     async getUsage() {
       // So leaving loses no text, waits for an answer that is on its way, and knows whether it completed the activity.
       await answers.finish();
+      if (hasCompleted.current) session.reportConsumed();
       return { metaData: '', markComplete: hasCompleted.current };
     },
   });
 
   function onSubmitted() {
-    hasCompleted.current = !loaded.activityDetails.isPassNeeded;
+    hasCompleted.current = isDone();
     void tracking.finishAndGoOn();
-    if (hasCompleted.current) session.reportConsumed();
     tellLiveSession(session.player, session.player.activityId);
   }
 

@@ -2,7 +2,9 @@ import { AppConfig } from '@/core/AppConfig';
 import { type JsonObject } from '@/core/base/json';
 import { type JsonRequestOptions, RequestError, requestJson } from '@/core/http/requestJson';
 import { requestList } from '@/core/http/requestList';
+import { unlessDone } from '@/core/http/unlessDone';
 import { JourneyTypes } from '@/models/codes/journeyCodes';
+import { JourneyEnrollmentType } from '@/models/codes/journeyStatus';
 import type { JourneyJson, JourneyLearningItemJson, JourneyTrainingJson } from '@/models/journey/JourneyJson';
 import type { LearnerModuleJson } from '@/models/module/LearnerModule';
 import type { SkillJson } from '@/models/skill/Skill';
@@ -113,6 +115,17 @@ async function requestRecord<Answer extends object>(url: string, signal?: AbortS
 const post = <Answer>(url: string, body: object, signal?: AbortSignal) =>
   requestAnswer<Answer>(url, { method: 'POST', body, signal });
 
+/** A refusal comes as `false`: also for whoever has joined, or left, already. */
+async function changeEnrolment(path: string, body: { journeyId: number }, wantedType: number) {
+  const request = post<boolean>(AppConfig.getApiUrl(path), body).then((isTaken) => {
+    if (!isTaken) throw new RequestError('refused');
+  });
+  await unlessDone(request, async (signal) => {
+    const { enrollmentType } = await JourneyApi.getLearningItems(body.journeyId, signal);
+    return enrollmentType === wantedType;
+  });
+}
+
 /** Every request about journeys. Each rejects when it fails, and when its answer is empty. */
 export const JourneyApi = {
   /** The learner's own, in every state of approval. */
@@ -204,13 +217,12 @@ export const JourneyApi = {
       timeout: 10_000,
     }),
 
-  /** Whether the learner has joined. */
-  enrollToJourney: (body: object) =>
-    post<boolean>(AppConfig.getApiUrl('api/myJourney/assignJourneyToUsers'), body),
+  enrollToJourney: (body: { journeyId: number }) =>
+    changeEnrolment('api/myJourney/assignJourneyToUsers', body, JourneyEnrollmentType.SELF_ENROLLABLE),
 
-  /** Whether the learner has left. The slash in front belongs to the path. */
+  /** The slash in front belongs to the path. */
   unEnrollJourney: (body: { journeyId: number; userIdsToRemove: (number | undefined)[] }) =>
-    post<boolean>(AppConfig.getApiUrl('/api/myJourney/unAssignJourneyToUser'), body),
+    changeEnrolment('/api/myJourney/unAssignJourneyToUser', body, JourneyEnrollmentType.NOT_ENROLLED),
 
   fetchJourneyShareUrl: (journeyId: number) =>
     requestAnswer<string>(AppConfig.getApiUrl(`api/myJourney/getSharableLinkForJourney/${journeyId}`)),

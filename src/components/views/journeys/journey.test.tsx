@@ -53,7 +53,7 @@ const OTHERS = {
 
 async function openJourney(items: JourneyJson, record: JourneyJson = {}, answers = {}) {
   const journey = { journeyId: 7, journeyName: 'First Visits', ...record };
-  const sent = stubServer({ ...answers, learningItems: () => ({ ...journey, ...items }) });
+  const sent = stubServer({ learningItems: () => ({ ...journey, ...items }), ...answers });
   const screens = { JourneyDetailsView: JourneyDetailsView as never, ...OTHERS };
   await openScreen(screens, { journey: new Journey(journey) });
   return sent;
@@ -182,6 +182,22 @@ test.each([
   expect(refresh).toHaveBeenCalledTimes(refreshes);
   expect(!!currentNotice()).toBe(!refreshes);
   unbind();
+});
+
+test('who has left a journey is told so, even if the answer was lost', async () => {
+  let enrollmentType = 2;
+  const answers = {
+    learningItems: () => ({ journeyId: 7, ...module({}), enrollmentType }),
+    unAssignJourneyToUser() {
+      enrollmentType = 0;
+      return status(502);
+    },
+  };
+  await openJourney({}, { enrollmentType }, answers);
+  await press('Un-Enroll');
+  await press('Yes, Un-Enroll');
+  await pass(1);
+  expect([topRoute().name, currentNotice()]).toEqual(['HomeScreen', undefined]);
 });
 
 test.each([

@@ -12,9 +12,9 @@ import { ProgressIndicator } from '@/components/progress/ProgressIndicator';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
-import type { ParticipantAssignment } from '@/components/views/assignments/records/ParticipantAssignment';
+import type { LoadedAssignment } from '@/components/views/assignments/loadAssignment';
+import { resetForReattempt } from '@/components/views/assignments/resetForReattempt';
 import { texts } from '@/language/texts';
-import { AssignmentApi } from '@/models/assignment/AssignmentApi';
 import { visibleOn, whiteIfVisibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
@@ -22,13 +22,14 @@ import { IllustrationNames } from '@/theme/IllustrationNames';
 import { type Score, scoreOf } from './scoreOf';
 
 interface Props {
-  activityDetails: ParticipantAssignment;
+  loaded: LoadedAssignment;
   /** The server has emptied the assignment. */
   onReattempt: () => void;
 }
 
 /** The overall score of a graded assignment, and the way to another attempt. */
-export function ScoreCard({ activityDetails, onReattempt }: Props) {
+export function ScoreCard({ loaded, onReattempt }: Props) {
+  const { activityDetails } = loaded;
   const confirmation = useRef<ModalHandle>(null);
   const [isResetting, setIsResetting] = useState(false);
   const { bottom } = useSafeAreaInsets();
@@ -41,7 +42,7 @@ export function ScoreCard({ activityDetails, onReattempt }: Props) {
     if (isResetting) return;
     setIsResetting(true);
     try {
-      await AssignmentApi.resetAssignmentForReattempt(activityDetails.assignmentId);
+      await resetForReattempt(loaded);
       onReattempt();
     } catch {
       setIsResetting(false);

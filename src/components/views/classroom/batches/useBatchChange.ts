@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { AppConfig } from '@/core/AppConfig';
 import { RequestError, requestJson } from '@/core/http/requestJson';
+import { unlessDone } from '@/core/http/unlessDone';
 import { fireRefreshSet } from '@/core/refreshSets';
 import { EventBus } from '@/core/state/EventBus';
 import type { Batch } from '@/models/batch/Batch';
@@ -16,7 +17,9 @@ import {
 } from '@/models/module/moduleAlerts';
 import type { EnrollStatus } from '@/models/module/ModuleDetailsViewContext';
 
-type ChangeAnswer = (BatchConflict & { status?: boolean }) | null | undefined;
+import { isSeatedIn } from '../screen/classroomService';
+
+type ChangeAnswer = BatchConflict & { status?: boolean };
 type OnEnrolled = (from: number, to: number) => void;
 
 const { NOT_ENROLLED, ENROLLING_ON_SERVER, ENROLLING_TO_NEW_SKILL, COMPLETED } = EnrollmentStatus;
@@ -50,13 +53,10 @@ export function useBatchChange(module: LearnerModule) {
       module.isEnrolledInSkill = true;
     }
     setStep(ENROLLING_ON_SERVER);
-    const answer = await requestJson<ChangeAnswer>(
-      AppConfig.getApiUrl(`api/module/selfChangeBatch?checkOverlaps=${checkOverlaps}`),
-      { method: 'POST', body: { moduleId: module.moduleId, batchId, currentBatchId: enrolledBatchId } },
+    const answer = await unlessDone(requestChange(batchId, checkOverlaps), (signal) =>
+      isSeatedIn(batchId, module, signal),
     );
     if (answer && doesThisClassroomModuleBatchHasAnyConflicts(answer)) return answer;
-    // Without `status` the change is still under way, as for a place on the waiting list.
-    if (!answer) throw new RequestError('empty');
 
     onEnrolled(enrolledBatchId, batchId);
     setEnrolledBatchId(batchId);
@@ -65,6 +65,16 @@ export function useBatchChange(module: LearnerModule) {
     EventBus.fire('refreshModuleDetailsView', true);
     EventBus.fire('refreshBatchStatus', batchId);
     return undefined;
+  }
+
+  async function requestChange(batchId: number, checkOverlaps: boolean) {
+    const answer = await requestJson<ChangeAnswer | null | undefined>(
+      AppConfig.getApiUrl(`api/module/selfChangeBatch?checkOverlaps=${checkOverlaps}`),
+      { method: 'POST', body: { moduleId: module.moduleId, batchId, currentBatchId: enrolledBatchId } },
+    );
+    // Without `status` the change is still under way, as for a place on the waiting list.
+    if (!answer) throw new RequestError('empty');
+    return answer;
   }
 
   return {

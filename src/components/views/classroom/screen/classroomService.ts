@@ -2,8 +2,9 @@ import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { objectsIn, parseObject } from '@/core/base/json';
 import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import { unlessDone } from '@/core/http/unlessDone';
 import { Batch } from '@/models/batch/Batch';
-import type { BatchAudienceMeta } from '@/models/batch/getBatchAudienceMeta';
+import { type BatchAudienceMeta, getBatchAudienceMeta } from '@/models/batch/getBatchAudienceMeta';
 import { BuzzPost } from '@/models/buzz/BuzzPost';
 import { LearnerModule } from '@/models/module/LearnerModule';
 import type { Module } from '@/models/module/Module';
@@ -46,6 +47,15 @@ export async function fetchClassroom(
   return { module, activities, loadedAt: Date.now() };
 }
 
+/** Whether the server has the learner in this batch. */
+export async function isSeatedIn(batchId: number, { moduleId }: Module, signal: AbortSignal) {
+  const classroom = await fetchClassroom({ moduleId }, signal);
+  if ('refusal' in classroom) return false;
+  const { batchInfo, audienceMeta } = classroom.module;
+  // The first names only one of several.
+  return (batchInfo?.batchId ?? 0) === batchId || !!getBatchAudienceMeta(audienceMeta, batchId);
+}
+
 /** Of a module, the one that the learner is in. */
 export async function fetchOwnBatch({ moduleId, batchInfo }: Module, signal: AbortSignal) {
   const { moduleBatch } = await getModuleBatches({ moduleId, batchIds: batchInfo?.batchId, signal });
@@ -61,7 +71,8 @@ export async function fetchTrainers({ moduleId, batchInfo }: Module, signal: Abo
 }
 
 /** Whoever has further batches of the module only leaves this one; others leave the module. */
-export async function unEnrollLearner({ moduleId, audienceMeta, batchInfo }: Module) {
+export async function unEnrollLearner(module: Module) {
+  const { moduleId, audienceMeta, batchInfo } = module;
   const userId = AppConfig.getAppUser()?.userId;
   const hasFurtherBatches =
     objectsIn(parseObject<BatchAudienceMeta>(audienceMeta)?.additionalBatches).length > 0;
@@ -71,5 +82,6 @@ export async function unEnrollLearner({ moduleId, audienceMeta, batchInfo }: Mod
         { moduleId, classRoomAudiences: [{ UserId: userId }], batchId: batchInfo?.batchId },
       ]
     : ['unEnrollLearner', { moduleId, participantId: userId }];
-  await requestText(AppConfig.getApiUrl(`api/module/${name}`), { method: 'POST', body });
+  const request = requestText(AppConfig.getApiUrl(`api/module/${name}`), { method: 'POST', body });
+  await unlessDone(request, async (signal) => !(await isSeatedIn(batchInfo?.batchId ?? 0, module, signal)));
 }

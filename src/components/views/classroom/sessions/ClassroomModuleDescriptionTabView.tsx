@@ -70,14 +70,7 @@ export function ClassroomModuleDescriptionTabView({ moduleData: module, batches,
             </View>
             {isCountedAsWhole && <AttendanceStatusBadge attendanceStatus={log?.attendance} />}
           </View>
-          <LabelledFact
-            label={classroom.batchTime}
-            value={
-              batchStartDate && batchEndDate
-                ? periodText(batchStartDate, batchEndDate)
-                : words.datesToBeAnnounced
-            }
-          />
+          <LabelledFact label={classroom.batchTime} value={periodText(batchStartDate, batchEndDate)} />
           <BatchVenueMap {...parseObject<Venue>(batchInfo.batchMetaData)} />
           {(canChangeBatch || hasAttachments) && (
             <View style={styles.actions}>

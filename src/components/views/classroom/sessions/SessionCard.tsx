@@ -90,12 +90,15 @@ function showSessionDetails({
   sessionEndDate,
   additionalNote,
 }: IltBatchSession) {
-  const [start, end] = [sessionStartDate, sessionEndDate].map((date) =>
-    DateUtils.formatDate(date, 'DD MMM, hh:mm a'),
-  );
+  const { sessionDetails, datesToBeAnnounced } = texts().module;
+  const timeOf = (date: string) => DateUtils.formatDate(date, 'DD MMM, hh:mm a');
+  const period =
+    sessionStartDate && sessionEndDate
+      ? `from\n ${timeOf(sessionStartDate)} to ${timeOf(sessionEndDate)}`
+      : `\n ${datesToBeAnnounced}`;
   services.showAlert({
-    title: texts().module.sessionDetails,
-    message: `${sessionName} from\n ${start} to ${end}\n ${additionalNote && `Note: ${additionalNote}`}`,
+    title: sessionDetails,
+    message: `${sessionName} ${period}\n ${additionalNote && `Note: ${additionalNote}`}`,
   });
 }
 

@@ -5,9 +5,11 @@ import { texts } from '@/language/texts';
 
 const PATTERN = 'MMM DD, Y hh:mm A';
 
-/** From when to when, in two lines. */
+/** From when to when, in two lines, once that is settled. */
 export const periodText = (start: DateInput, end: DateInput) =>
-  stringTemplateParser(texts().classroom.batchDate, {
-    startDate: DateUtils.formatDate(start, PATTERN),
-    endDate: DateUtils.formatDate(end, PATTERN),
-  });
+  start && end
+    ? stringTemplateParser(texts().classroom.batchDate, {
+        startDate: DateUtils.formatDate(start, PATTERN),
+        endDate: DateUtils.formatDate(end, PATTERN),
+      })
+    : texts().module.datesToBeAnnounced;

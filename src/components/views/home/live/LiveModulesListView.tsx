@@ -53,7 +53,7 @@ export function LiveModulesListView({
     EventBus.fire('liveClass:liveClassAvailable', true);
   }
 
-  const { liveModules, activeSessions, joinNowId, canJoin, missed, retry } = useLiveClasses({
+  const { liveModules, activeSessions, joinNowId, canJoin, missed, noteAnswer, retry } = useLiveClasses({
     onJoinable: offerToJoin,
     onEnded() {
       setAlert('close');
@@ -113,7 +113,11 @@ export function LiveModulesListView({
         message={joinNowMessage(offered)}
         positiveText={liveClass.joinText}
         negativeText={modules.cancelText}
-        onPositive={() => offered && void joinLiveClass(offered, navigation)}
+        onNegative={noteAnswer}
+        onPositive={() => {
+          noteAnswer();
+          if (offered) void joinLiveClass(offered, navigation);
+        }}
       />
     </>
   );

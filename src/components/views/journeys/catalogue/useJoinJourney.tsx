@@ -22,16 +22,21 @@ export function useJoinJourney(onJoined: (journeyId: number) => void) {
   async function join({ journeyId }: Joined) {
     modal.current?.close();
     setJoiningId(journeyId);
-    const hasJoined = await JourneyApi.enrollToJourney({
+    const request = {
       userIds: [String(AppConfig.getAppUser()?.userId)],
       dbpointer: AppConfig.getDbPointer(),
       journeyId,
       isUserTobeNotified: true,
       enrollmentType: JourneyEnrollmentType.SELF_ENROLLABLE,
       logoIdentifier: AppConfig.getLogoIdentifier(),
-    }).catch(() => false);
+    };
+    try {
+      await JourneyApi.enrollToJourney(request);
+    } catch {
+      setJoiningId(undefined);
+      return showSomethingWentWrong();
+    }
     setJoiningId(undefined);
-    if (!hasJoined) return showSomethingWentWrong();
     onJoined(journeyId);
     fireRefreshSet('journeyJoined');
   }

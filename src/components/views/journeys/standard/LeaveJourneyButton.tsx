@@ -30,9 +30,13 @@ export function LeaveJourneyButton({ journey: { journeyId, name }, onLeft }: Pro
     question.current?.close();
     setIsLeaving(true);
     const userIdsToRemove = [AppConfig.getAppUser()?.userId];
-    const hasLeft = await JourneyApi.unEnrollJourney({ journeyId, userIdsToRemove }).catch(() => false);
+    try {
+      await JourneyApi.unEnrollJourney({ journeyId, userIdsToRemove });
+    } catch {
+      setIsLeaving(false);
+      return showSomethingWentWrong();
+    }
     setIsLeaving(false);
-    if (!hasLeft) return showSomethingWentWrong();
     fireRefreshSet('journeyLeft');
     onLeft();
   }

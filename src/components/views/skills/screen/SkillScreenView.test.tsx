@@ -162,6 +162,21 @@ test('un-enrolling says when it fails, and leaves when it succeeds', async () =>
   expect(stack()).toEqual(['HomeScreen', 'List']);
 });
 
+test('who has left a skill is not told of a failure, even if the answer was lost', async () => {
+  const details = { ...DETAILS, isSelfEnrolled: true, userSkillRoleName: 'Lead' };
+  await show({
+    getSkillDetailsById: () => details,
+    unmapParticipantFromSkill() {
+      details.isSelfEnrolled = false;
+      return status(502);
+    },
+  });
+  await press('Un-Enroll from the Skill');
+  act(() => alerts().at(-1)!.onPositive!());
+  await pass();
+  expect(stack()).toEqual(['HomeScreen', 'List']);
+});
+
 test.each([{}, null])('the answer %j means that the skill was removed', async (answer) => {
   const asked = await show({ getSkillDetailsById: () => answer }, { skillId: '7/1' });
   expect(asked('getSkillDetailsById/7%2F1/2')).toHaveLength(1);
