@@ -10,7 +10,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import type { FilePickerHandle } from '@/components/views/media/picker/FilePicker';
 import { PhotoPicker } from '@/components/views/media/picker/PhotoPicker';
 import { canEditProfilePicture } from '@/components/views/profile/record/editRules';
-import type { ProfileRecord } from '@/components/views/profile/record/ProfileRecord';
+import { changeInputValue, type ProfileRecord } from '@/components/views/profile/record/ProfileRecord';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { pickedPhotoData } from '@/core/files/photoData';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
@@ -38,7 +38,7 @@ export function ProfilePhoto({ navigation, record, isEditing, onChange }: Props)
 
   async function take(photo: PickedMedia) {
     const userImage = await pickedPhotoData(photo);
-    onChange((before) => ({ ...before, userImage }));
+    onChange((before) => changeInputValue(before, userImage, 'userImage'));
   }
 
   return (

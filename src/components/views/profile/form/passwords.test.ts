@@ -43,6 +43,34 @@ test.each([
   expect(await savePassword(passwordsOf('old', 'new'))).toBe(problem);
 });
 
+/** As a server does it, whose organisation lets nobody keep their password. */
+function keepPassword(current: string) {
+  const answers = { isLost: false };
+  stubServer({
+    updatePassword({ body }) {
+      const { oldPassword, password } = JSON.parse(body!);
+      const isRight = oldPassword === current;
+      if (isRight && password === current) return status(417, { message: 'Used before' });
+      if (isRight) current = password;
+      return answers.isLost ? status(502) : isRight;
+    },
+  });
+  return answers;
+}
+
+test.each([
+  ['the same again', 'old', 'new', undefined],
+  ['another one', 'old', 'newer', undefined],
+  ['a wrong old one', 'odl', 'new', 'Your current password is not right'],
+])('after a change whose answer was lost: %s', async (_, oldPassword, next, problem) => {
+  const answers = keepPassword('old');
+  const unanswered = {};
+  answers.isLost = true;
+  expect(await savePassword(passwordsOf(oldPassword, 'new'), unanswered)).toBe('Something went wrong');
+  answers.isLost = false;
+  expect(await savePassword(passwordsOf(oldPassword, next), unanswered)).toBe(problem);
+});
+
 test('where sign-in encrypts, both passwords go encrypted', async () => {
   const sent = stubServer({ updatePassword: () => true });
   await savePassword(passwordsOf('old', 'new'));

@@ -66,7 +66,7 @@ export async function startSession(
 
   const open = await step(firstScreenOf(user, redirected(request)));
   admit(user, dispatch);
-  void tellLatePushToken();
+  void tellLatePushToken(user);
   open(navigation);
   return 'movedOn';
 }
