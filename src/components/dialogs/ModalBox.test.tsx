@@ -34,7 +34,10 @@ function BackHandlerInside({ onBack }: { onBack: () => boolean }) {
 }
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
 
 describe('the box', () => {
   test('while it closes, the keyboard can neither press its button nor send its field', () => {

@@ -9,6 +9,7 @@ import type { ChatUser } from '../service/ChatUser';
 import { getConversationId } from '../service/getConversationId';
 import { isVisible } from '../service/messageRules';
 import { startChat } from '../service/startChat';
+import { forgetTeamsExcept } from '../service/unreadConversations';
 import { statusOf, type Team, TeamMemberStatus } from '../teams/Team';
 
 export interface ListedConversation extends ChatConversation {
@@ -41,6 +42,7 @@ export async function fetchConversations(signal: AbortSignal): Promise<Conversat
     ...teams.filter((team) => statusOf(team) === TeamMemberStatus.ENROLLED).map(conversationOf),
   ];
   const entries = [...new Map(all.map((entry) => [entry.conversationId, entry])).values()];
+  forgetTeamsExcept(entries.map(({ conversationId }) => conversationId));
   const newest = await Promise.all(entries.map(({ conversationId }) => readNewest(conversationId)));
   return {
     entries,
@@ -60,7 +62,7 @@ function partnerIdOf(conversationId: string) {
 }
 
 /** The very newest may be an attachment that is still on its way. */
-async function readNewest(conversationId: string) {
+export async function readNewest(conversationId: string) {
   const newest = await chatData.read<Record<string, ChatMessage>>(chatPaths.messages(conversationId), {
     last: 3,
   });

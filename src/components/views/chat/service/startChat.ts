@@ -85,6 +85,11 @@ function bindConversationListener({ userId, watched }: Run, conversationId: stri
   if (watched.has(conversationId)) return;
 
   const onNewest = whenItShows((newest) => {
+    // A message that was deleted while it changed leaves something behind, but no sender.
+    if (!Object.values(newest).some(({ sentBy }) => sentBy)) {
+      forgetConversation(conversationId);
+      return EventBus.fire('chat:newestDeleted', conversationId);
+    }
     for (const [key, message] of Object.entries(newest)) {
       if (Number(message.sentBy) !== userId && message.status !== 'D')
         void chatData.update(chatPaths.message(conversationId, key), { status: 'D' });

@@ -27,6 +27,10 @@ function isRead({ sentBy, readBy }: Partial<ChatMessage>) {
 
 export const forgetConversation = (id: string) => change([...unreadIds].filter((other) => other !== id));
 
+/** A team that was dissolved has no chat any more in which its last message could be read. */
+export const forgetTeamsExcept = (teams: readonly string[]) =>
+  change([...unreadIds].filter((id) => !id.includes('_team_') || teams.includes(id)));
+
 export const forgetUnread = () => change([]);
 
 export const countUnread = () => unreadIds.size;

@@ -60,7 +60,10 @@ beforeEach(() => {
   signIn({ appEntitlements: { buzzEnabled: false } });
   dismissNotice();
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
 
 test.each([
   ['a request to join', refused, UNENROLLED],

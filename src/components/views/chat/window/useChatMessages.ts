@@ -5,6 +5,7 @@ import { useFetch } from '@/components/lists/useFetch';
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { RequestError } from '@/core/http/RequestError';
 import { chatData } from '@/platform/chatData/chatData';
 
 import type { ChatMessage } from '../service/ChatMessage';
@@ -14,7 +15,7 @@ import { isOwn, isReadByMe, isVisible, whenItShows } from '../service/messageRul
 import { startChat } from '../service/startChat';
 import { type ChatMessageItem, toItems } from './ChatMessageItem';
 import { firstValue } from './firstValue';
-import { withNewest } from './withNewest';
+import { type LoadedMessages, withNewest } from './withNewest';
 
 const PAGE_SIZE = 20;
 
@@ -27,31 +28,38 @@ export function useChatMessages(conversationId: string) {
   const isReading = useRef(false);
   const takeChange = useRef<(newest: Messages | undefined) => void>(emptyFn);
 
-  // A load's own signal ends with the load. The watch goes on until the window closes.
+  // A load's own signal ends with the load. The watch goes on until the next one, or until the window closes.
   const watching = useRef<AbortController>(undefined);
   useEffect(() => () => watching.current?.abort(), []);
 
   const feed = useFetch(
-    async () => {
-      watching.current?.abort();
-      const { signal } = (watching.current = new AbortController());
+    async (signal): Promise<LoadedMessages> => {
       await startChat();
-      const newest = await firstValue<Messages>(
-        signal,
+      if (signal.aborted) throw new RequestError('aborted');
+      const earlier = watching.current;
+      watching.current = new AbortController();
+      const newest = firstValue<Messages>(
+        watching.current.signal,
         (onValue, onRefused) =>
           chatData.watch<Messages>(path, whenItShows(onValue), { newest: { last: PAGE_SIZE }, onRefused }),
         (value) => takeChange.current(value),
       );
-      const messages = toItems(newest);
-      return { messages, hasOlder: messages.length >= PAGE_SIZE };
+      // Not before: what the earlier watch has, or is still receiving, the next one takes over.
+      earlier?.abort();
+      const messages = toItems(await newest);
+      return { messages, hasOlder: messages.length >= PAGE_SIZE, watchedFrom: messages[0]?.messageKey };
     },
     { query: path },
   );
-  const { update } = feed;
+  const { update, reload } = feed;
+  const isShown = !!feed.data;
   useLayoutEffect(() => {
-    takeChange.current = (newest) =>
-      update((conversation) => withNewest(conversation, toItems(newest), PAGE_SIZE));
-  }, [update]);
+    takeChange.current = (newest) => {
+      // On a weak line a large page comes after its time, and the window has said that it failed.
+      if (!isShown) return void reload();
+      update((loaded) => withNewest(loaded, toItems(newest), PAGE_SIZE));
+    };
+  }, [isShown, reload, update]);
 
   const messages = feed.data?.messages ?? NONE;
   useMarkingAsRead(path, messages);
@@ -67,7 +75,7 @@ export function useChatMessages(conversationId: string) {
       const older = toItems(page).filter(({ messageKey }) => messageKey !== oldest.messageKey);
       update((now) =>
         now.messages[0]?.messageKey === oldest.messageKey
-          ? { messages: [...older, ...now.messages], hasOlder: older.length >= PAGE_SIZE - 1 }
+          ? { ...now, messages: [...older, ...now.messages], hasOlder: older.length >= PAGE_SIZE - 1 }
           : now,
       );
       setOlderPage(undefined);
