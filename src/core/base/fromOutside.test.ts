@@ -26,5 +26,6 @@ test.each([
     { eventData: '{"id":"1&2","apiUrl":"x","name":"A&B"}' },
     { eventData: '{"id":"1%262","name":"A\\u0026B"}' },
   ],
+  [{ canBeginFaceCaptureDirectly: true, isInitialPasswordReDirect: true }, {}],
   [{ apiUrl: 'api/x', list: { apiUrl: 'api/x', apiParams: { id: 1 }, accessToken: 't' } }, { list: {} }],
 ])('%j becomes %j', (params, safe) => expect(fromOutside(params)).toEqual(safe));

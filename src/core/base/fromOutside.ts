@@ -1,8 +1,11 @@
 import { climbs } from './climbs';
 import { isObject, parseJson } from './json';
 
-/** Where the app asks, and as whom. */
-const OWN_BUSINESS = /(apiUrl|apiParams|token)$/i;
+/**
+ * What the app decides alone: where it asks and as whom, who can't go on without a new password, and when the camera
+ * starts.
+ */
+const OWN_BUSINESS = /(apiUrl|apiParams|token|isInitialPasswordReDirect|canBeginFaceCaptureDirectly)$/i;
 /**
  * Words to read, and pages and pictures to show. Requests that take such words along encode them. What isn't named so
  * counts as a part of an address.

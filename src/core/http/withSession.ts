@@ -16,13 +16,13 @@ export async function withSession<Answer extends { status: number }>(
   signal: AbortSignal,
 ): Promise<Answer> {
   const answer = await send();
-  if (answer.status !== HTTP_STATUS_CODES.UNAUTHORIZED || !token || !isRunning(token)) return answer;
+  if (answer.status !== HTTP_STATUS_CODES.UNAUTHORIZED || !isRunning(token)) return answer;
   const hasNewToken = token !== session.accessToken || (await renewOnce());
   return hasNewToken && isRunning(token) && !signal.aborted ? send() : answer;
 }
 
 /** A late answer may belong to somebody who has logged out, or in whose place another has signed in. */
-const isRunning = (token: string) => isSessionOf(token) && !session.isEnding;
+export const isRunning = (token: string | undefined) => !!token && isSessionOf(token) && !session.isEnding;
 
 /** False when the session can't go on by itself, or is about to end. Rejects when no server could say. */
 export async function renewOnce() {

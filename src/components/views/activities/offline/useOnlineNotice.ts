@@ -1,10 +1,11 @@
 import { useConnectionNotice } from '@/components/notice/useConnectionNotice';
-import { obtainMissingPushToken } from '@/components/views/signin/engine/pushToken';
+import { obtainMissingPushToken, tellLatePushToken } from '@/components/views/signin/engine/pushToken';
 import { AppConfig } from '@/core/AppConfig';
 import { type Navigator, returnTo } from '@/core/navigateTo';
 import { OfflineStore } from '@/core/OfflineStore';
 import { services } from '@/core/services';
 import { RouteNames } from '@/core/tables/routeNames';
+import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 import { texts } from '@/language/texts';
 import { startSessionServices } from '@/models/links/DeepLinking';
 
@@ -15,7 +16,7 @@ export function useOnlineNotice(navigation: Navigator) {
     if (user) void OfflineStore.syncAnalytics(user);
     // Where the run began without a network, neither the chats nor the live classes could start.
     startSessionServices();
-    if (user) void obtainMissingPushToken().then((token) => services.startSupportChats(user, token));
+    if (user) void startSupportChats(user);
     // First to the list, closing an open module; home then takes the list's place.
     returnTo(navigation, RouteNames.OFFLINE_VIEW);
     returnTo(navigation, RouteNames.HOME_VIEW);
@@ -25,4 +26,10 @@ export function useOnlineNotice(navigation: Navigator) {
     const { youAreConnected, goOnlineText } = texts().common;
     return { text: youAreConnected, action: { text: goOnlineText, onPress: goOnline } };
   });
+}
+
+async function startSupportChats(user: AuthenticatedUser) {
+  const token = await obtainMissingPushToken();
+  services.startSupportChats(user, token);
+  await tellLatePushToken(user, token);
 }

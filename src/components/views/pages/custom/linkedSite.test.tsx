@@ -90,6 +90,13 @@ test.each(['LoginView', 'SplashScreenView', 'GuestUserLiveModuleView', 'OJT_MENT
   },
 );
 
+test('no linked site locks anybody in at the sheet for a first password', async () => {
+  const say = await openSite();
+  expect(await say('MyProfileView', { isInitialPasswordReDirect: true })).toBe('MyProfileView');
+  act(() => container.goBack());
+  expect(container.getCurrentRoute()?.name).toBe('CustomWebURLWithParamsView');
+});
+
 test('a site may name the whole way to a screen', async () => {
   const say = await openSite();
   const way = { screen: 'DrawerHomeItem', params: { screen: 'TeamView', params: { teamId: 3 } } };

@@ -45,9 +45,10 @@ test.each([
 
 /** As a server does it, whose organisation lets nobody keep their password. */
 function keepPassword(current: string) {
-  const answers = { isLost: false };
+  const answers = { isLost: false, isAway: false };
   stubServer({
     updatePassword({ body }) {
+      if (answers.isAway) return status(502);
       const { oldPassword, password } = JSON.parse(body!);
       const isRight = oldPassword === current;
       if (isRight && password === current) return status(417, { message: 'Used before' });
@@ -64,12 +65,26 @@ test.each([
   ['a wrong old one', 'odl', 'new', 'Your current password is not right'],
 ])('after a change whose answer was lost: %s', async (_, oldPassword, next, problem) => {
   const answers = keepPassword('old');
-  const unanswered = {};
+  const unanswered: string[] = [];
   answers.isLost = true;
   expect(await savePassword(passwordsOf(oldPassword, 'new'), unanswered)).toBe('Something went wrong');
   answers.isLost = false;
   expect(await savePassword(passwordsOf(oldPassword, next), unanswered)).toBe(problem);
 });
+
+test.each(['first', 'second', 'third'])(
+  'after a change whose answer was lost, and one that never arrived: %s',
+  async (next) => {
+    const answers = keepPassword('old');
+    const unanswered: string[] = [];
+    answers.isLost = true;
+    await savePassword(passwordsOf('old', 'first'), unanswered);
+    answers.isAway = true;
+    await savePassword(passwordsOf('old', 'second'), unanswered);
+    Object.assign(answers, { isLost: false, isAway: false });
+    expect(await savePassword(passwordsOf('old', next), unanswered)).toBe(undefined);
+  },
+);
 
 test('where sign-in encrypts, both passwords go encrypted', async () => {
   const sent = stubServer({ updatePassword: () => true });

@@ -60,13 +60,14 @@ export async function startSession(
   await step(storeSession(answer));
   await step(fetchModularMonolithConfig(modularConfig));
   await step(applyUserLanguage(answer));
-  services.startSupportChats(user, currentPushToken());
+  const pushToken = currentPushToken();
+  services.startSupportChats(user, pushToken);
   void OfflineStore.syncAnalytics(user);
   await step(GeoLocation.canAccessNearThisLocation());
 
   const open = await step(firstScreenOf(user, redirected(request)));
   admit(user, dispatch);
-  void tellLatePushToken(user);
+  void tellLatePushToken(user, pushToken);
   open(navigation);
   return 'movedOn';
 }
