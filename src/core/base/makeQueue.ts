@@ -7,3 +7,13 @@ export function makeQueue() {
     return turn;
   };
 }
+
+/** One queue for each name. */
+export function makeQueues() {
+  const queues = new Map<string, ReturnType<typeof makeQueue>>();
+  return function inTurnOf<T>(name: string, task: () => T | Promise<T>): Promise<T> {
+    const inTurn = queues.get(name) ?? makeQueue();
+    queues.set(name, inTurn);
+    return inTurn(task);
+  };
+}

@@ -84,8 +84,8 @@ export interface BusEvents extends Record<PlainEvent, []> {
   'notification:pushNotificationModal': [data: Message];
   'notification:pushNotificationModalOverlay': [data: Message];
   'chat:messageReceived': [key: string, message: Message] | [message: Message];
-  /** What was the conversation's newest message is gone. */
-  'chat:newestDeleted': [conversationId: string];
+  /** The conversation's newest message is gone, and `message` is the newest now. */
+  'chat:newestDeleted': [conversationId: string, message?: Message];
   'chat:received': [text: string];
 
   'liveClass:started': [sessions: AnnouncedSession[]];

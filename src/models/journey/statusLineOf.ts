@@ -36,9 +36,11 @@ type BatchDates = Pick<
 
 /** The batch's dates, and once it is over, whether the learner was there. */
 function batchLineOf(batch: BatchDates, endPattern: string) {
-  const { journeyModuleScheduledText, journeyModuleAttendedText } = texts().journey;
+  const { common, journey, module } = texts();
   if (hasMissedBatch(batch)) return absentLineOf(batch, endPattern);
-  return fillDates(isOver(batch) ? journeyModuleAttendedText : journeyModuleScheduledText, batch, endPattern);
+  return isOver(batch)
+    ? fillDates(journey.journeyModuleAttendedText, common.attendedText, batch, endPattern)
+    : fillDates(journey.journeyModuleScheduledText, module.datesToBeAnnounced, batch, endPattern);
 }
 
 const isOver = ({ batchStatus }: Partial<BatchDates>) => batchStatus === ModuleStates.COMPLETED;
@@ -46,13 +48,15 @@ const isOver = ({ batchStatus }: Partial<BatchDates>) => batchStatus === ModuleS
 export const hasMissedBatch = (batch: Partial<BatchDates>) =>
   isOver(batch) && batch.participantBatchStatus === ParticipantAttendanceStatus.ABSENT;
 
-export const absentLineOf = (batch: Partial<BatchDates>, endPattern: string) =>
-  fillDates(texts().journey.journeyModuleAbsentText, batch, endPattern);
+export function absentLineOf(batch: Partial<BatchDates>, endPattern: string) {
+  const { adaptiveJourney, journey } = texts();
+  return fillDates(journey.journeyModuleAbsentText, adaptiveJourney.absent, batch, endPattern);
+}
 
-function fillDates(text: string, batch: Partial<BatchDates>, endPattern: string) {
+function fillDates(text: string, undatedText: string, batch: Partial<BatchDates>, endPattern: string) {
   const { moduleStartDate, moduleEndDate } = batch;
   // The date library takes no date for today.
-  if (!moduleStartDate || !moduleEndDate) return isOver(batch) ? '' : texts().module.datesToBeAnnounced;
+  if (!moduleStartDate || !moduleEndDate) return undatedText;
   return stringTemplateParser(text, {
     startDate: DateUtils.formatDate(moduleStartDate, 'D MMM'),
     endDate: DateUtils.formatDate(moduleEndDate, endPattern),

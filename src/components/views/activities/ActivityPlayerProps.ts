@@ -28,7 +28,7 @@ export interface ActivityPlayerProps extends ScreenProps<'RevampActivityView'> {
   activityVariantsInfo: { activityId: number; contentLanguage: string }[] | null;
   contentLanguageOfPreferredActivityOfAVariant: string;
   hasUserAccessedAnyVariantOfActivity: boolean;
-  /** By the module's list, as it was when the activity was opened. */
+  /** False only if its module's list had it as open. A notification brings no list. */
   isListedAsCompleted: boolean;
   /** The id under which the module lists this activity. */
   displayedActivityId: number;

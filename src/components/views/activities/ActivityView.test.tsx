@@ -76,6 +76,15 @@ test("a notification's activity plays without any callback, and both ways out go
   expect(opened).toMatchObject([{ type: 'GO_BACK' }, { type: 'GO_BACK' }]);
 });
 
+test.each([
+  [false, false],
+  [true, true],
+  [undefined, true],
+])('an activity that its list has as completed: %s is listed so: %s', async (isCompleted, expected) => {
+  await render(view({ activity: new Activity({ activityId: 11, activityType: 1, isCompleted }) }));
+  expect(given().isListedAsCompleted).toBe(expected);
+});
+
 test.each([[{ activity: activity(5) }], [{}]])(
   'without a player there is still a way back (%#)',
   async (params) => {

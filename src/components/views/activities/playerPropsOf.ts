@@ -17,7 +17,7 @@ export function playerPropsOf(params: Params) {
     activityType: activity?.activityType ?? 0,
     metaInformation: activity?.metaInformation ?? '',
     activityVolume: params.activityVolume,
-    isListedAsCompleted: activity?.isCompleted ?? false,
+    isListedAsCompleted: activity?.isConsumed ?? true,
     moduleId: params.moduleId,
     isHostedModule: params.isHostedModule ?? false,
     isGoOneModule: params.isGoOneModule ?? false,

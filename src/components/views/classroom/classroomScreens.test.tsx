@@ -137,6 +137,17 @@ describe('the classroom', () => {
     expect(stack()).toEqual(ALONE);
   });
 
+  test('who may only not open the module now has not left it', async () => {
+    const answers = [workshop, { errorCode: 5 }];
+    const { alerts, notices } = await open('ClassroomModuleView', workshop, {
+      ...batches,
+      [MODULE]: () => answers.shift(),
+      unEnrollLearner: () => status(500),
+    });
+    await unEnrol(alerts);
+    expect(notices.map(({ text }) => text)).toEqual([expect.stringMatching(/went wrong/i)]);
+  });
+
   test('whoever has further batches leaves only this one', async () => {
     const audienceMeta = JSON.stringify({ ...seat, additionalBatches: [{ batchId: 13 }] });
     const { alerts, asked } = await open('ClassroomModuleView', workshop, {

@@ -7,7 +7,7 @@ import type { ChatMessage } from '../service/ChatMessage';
 import { chatPaths } from '../service/chatPaths';
 import type { ChatUser } from '../service/ChatUser';
 import { getConversationId } from '../service/getConversationId';
-import { isVisible } from '../service/messageRules';
+import { readNewest } from '../service/readNewest';
 import { startChat } from '../service/startChat';
 import { forgetTeamsExcept } from '../service/unreadConversations';
 import { statusOf, type Team, TeamMemberStatus } from '../teams/Team';
@@ -59,14 +59,6 @@ function partnerIdOf(conversationId: string) {
   const [, kind, ...ids] = conversationId.split('_');
   const ownId = AppConfig.getAppUser()?.userId;
   return kind === 'private' ? ids.find((id) => Number(id) !== ownId) : undefined;
-}
-
-/** The very newest may be an attachment that is still on its way. */
-export async function readNewest(conversationId: string) {
-  const newest = await chatData.read<Record<string, ChatMessage>>(chatPaths.messages(conversationId), {
-    last: 3,
-  });
-  return Object.values(newest ?? {}).findLast(isVisible);
 }
 
 const conversationWith = ({ userId, userFullName, userName, profilePic }: ChatUser): ListedConversation => ({

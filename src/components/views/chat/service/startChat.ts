@@ -8,6 +8,7 @@ import { forgetSends } from './chatOutbox';
 import { chatPaths } from './chatPaths';
 import { getConversationId } from './getConversationId';
 import { isVisible, whenItShows } from './messageRules';
+import { readNewest } from './readNewest';
 import { sendKeptMessages } from './sendKeptMessages';
 import { forgetConversation, forgetUnread, noteNewest } from './unreadConversations';
 
@@ -84,12 +85,20 @@ async function bindListenersForTeams(own: Run) {
 function bindConversationListener({ userId, watched }: Run, conversationId: string) {
   if (watched.has(conversationId)) return;
 
+  let latest: object;
+  /** What stood before it may be unread still. */
+  async function onDeleted(remnant: object) {
+    forgetConversation(conversationId);
+    const message = await readNewest(conversationId).catch(() => undefined);
+    if (latest !== remnant || !run?.watched.has(conversationId)) return;
+    if (message) noteNewest(message);
+    EventBus.fire('chat:newestDeleted', conversationId, message && { ...message });
+  }
+
   const onNewest = whenItShows((newest) => {
+    latest = newest;
     // A message that was deleted while it changed leaves something behind, but no sender.
-    if (!Object.values(newest).some(({ sentBy }) => sentBy)) {
-      forgetConversation(conversationId);
-      return EventBus.fire('chat:newestDeleted', conversationId);
-    }
+    if (!Object.values(newest).some(({ sentBy }) => sentBy)) return void onDeleted(newest);
     for (const [key, message] of Object.entries(newest)) {
       if (Number(message.sentBy) !== userId && message.status !== 'D')
         void chatData.update(chatPaths.message(conversationId, key), { status: 'D' });

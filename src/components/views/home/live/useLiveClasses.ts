@@ -44,7 +44,7 @@ export function useLiveClasses({ onJoinable, onEnded, onLiveClassEvent }: Listen
   // Several announcements can come between two drawings.
   const current = useRef(shown);
   /** An offer that has closed without an answer is made again. */
-  const answeredId = useRef<SessionId>(undefined);
+  const [answeredIds] = useState(() => new Set<SessionId | undefined>());
   const isMounted = useRef(false);
   const change = (changes: Partial<LiveClasses>) =>
     setShown((current.current = { ...current.current, ...changes }));
@@ -55,7 +55,7 @@ export function useLiveClasses({ onJoinable, onEnded, onLiveClassEvent }: Listen
       .map(idOf)
       .findLast((id) => classes.liveModules.some((one) => isEntryOf(one, id)));
     change({ ...classes, joinNowId, missed: undefined });
-    if (!classes.canJoin || joinNowId === undefined || joinNowId === answeredId.current) return;
+    if (!classes.canJoin || joinNowId === undefined || answeredIds.has(joinNowId)) return;
     onJoinable();
   }
 
@@ -90,7 +90,7 @@ export function useLiveClasses({ onJoinable, onEnded, onLiveClassEvent }: Listen
     if (current.current.missed?.sessions.some(among(announced))) change({ missed: undefined });
     const ended = announced.filter(among(current.current.activeSessions));
     if (ended.length === 0) return;
-    answeredId.current = undefined;
+    ended.forEach((session) => answeredIds.delete(idOf(session)));
     const liveModules = withoutEntriesOf(current.current.liveModules, ended);
     const activeSessions = without(current.current.activeSessions, ended);
     change({ liveModules, activeSessions });
@@ -136,7 +136,7 @@ export function useLiveClasses({ onJoinable, onEnded, onLiveClassEvent }: Listen
   return {
     ...shown,
     /** The offer to join has been taken or declined. */
-    noteAnswer: () => void (answeredId.current = shown.joinNowId),
+    noteAnswer: () => void answeredIds.add(shown.joinNowId),
     retry: () => void onStarted(shown.missed?.sessions ?? []),
   };
 }
