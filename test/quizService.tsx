@@ -1,8 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { dismissNotice } from '@/components/notice/showNotice';
+import { Pager } from '@/components/pager/Pager';
 import { NewObjectiveQuizView } from '@/components/views/quizservice/NewObjectiveQuizView';
 import type { QuizServiceSettings } from '@/components/views/quizservice/records';
 import { QuizStoreProvider } from '@/components/views/quizservice/store/QuizStoreProvider';
+import { OfflineStore } from '@/core/OfflineStore';
+import { session } from '@/core/state/session';
 import { ApplicationSettingIds } from '@/core/tables/applicationSettingIds';
 
 import { playerProps } from './playerProps';
@@ -18,6 +22,17 @@ export async function press(...names: (string | RegExp)[]) {
     await act(async () => fireEvent.press(control));
     await pass(600);
   }
+}
+
+/** By its number. */
+export async function swipeTo(question: number) {
+  await act(async () => fireEvent(screen.UNSAFE_getByType(Pager), 'indexChange', question - 1));
+  await pass(0);
+}
+
+export async function leave() {
+  await screen.unmount();
+  await pass(600);
 }
 
 type Call =
@@ -137,4 +152,23 @@ export async function openPlayer() {
   );
   await pass(600);
   return player;
+}
+
+export async function startQuiz(settings?: Partial<QuizServiceSettings>) {
+  const service = quizService(settings);
+  await openPlayer();
+  await press('Start Quiz');
+  return service;
+}
+
+/** Call it at the top of a test file. What a test leaves, on its way or on the device, doesn't reach the next. */
+export function quizServiceRig() {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(async () => {
+    await pass(200_000);
+    await OfflineStore.removeWorkFor(session.user!, 'Q');
+    dismissNotice();
+    jest.restoreAllMocks();
+    jest.useRealTimers();
+  });
 }

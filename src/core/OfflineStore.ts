@@ -1,10 +1,17 @@
 import { getApiMethodByActivityType } from './base/activityPaths';
-import { removeWorkFor, workWaitingFor } from './offline/aboutWork';
-import { deliverWork, sendWorkFor, syncAnalytics } from './offline/deliverWork';
+import { isCompleting } from './offline/completionMark';
+import { deliverWork, keepWork, sendWorkFor, syncAnalytics, withoutOldWork } from './offline/deliverWork';
 import { createDownloadFolders, downloadFiles, makeDirectory } from './offline/downloadFiles';
 import { keptWork } from './offline/keptWork';
 import { setOfflineEnabled } from './offline/offlineDatabase';
-import { persistSentVisit, removeSentVisits, retrieveSentVisits } from './offline/sentVisits';
+import { removeWorkFor, workWaitingFor } from './offline/outbox';
+import {
+  persistSentVisit,
+  removeSentAnswers,
+  removeSentVisits,
+  retrieveSentAnswers,
+  retrieveSentVisits,
+} from './offline/sentVisits';
 import { persistDataForUser, retrievePersistedDataForUser } from './offline/storedAnswers';
 import {
   persistModuleData,
@@ -46,8 +53,11 @@ export const OfflineStore = {
   retrieveDataForTimedQuizUser,
   removeTimedQuizData,
 
+  keepWork,
   deliverWork,
+  isCompleting,
   sendWorkFor,
+  withoutOldWork,
   persistSyncData: keptWork.add,
   persistAnalyticsData: keptWork.add,
   workWaitingFor,
@@ -55,6 +65,8 @@ export const OfflineStore = {
   persistSentVisit,
   retrieveSentVisits,
   removeSentVisits,
+  retrieveSentAnswers,
+  removeSentAnswers,
   syncAnalytics,
   getApiMethodByActivityType,
 };

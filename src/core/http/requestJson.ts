@@ -1,3 +1,4 @@
+import { isMarkup } from '@/core/base/isMarkup';
 import { session } from '@/core/state/session';
 
 import { RequestError } from './RequestError';
@@ -25,7 +26,12 @@ export const requestJson = <T = unknown>(url: string, options?: JsonRequestOptio
 
 /** The same for an answer that is plain text, or that nobody reads. */
 export const requestText = (url: string, options?: JsonRequestOptions): Promise<string> =>
-  request(url, (text) => text, options);
+  request(url, readReceipt, options);
+
+function readReceipt(text: string) {
+  if (isMarkup(text)) throw new Error('Something on the way has answered.');
+  return text;
+}
 
 async function request<T>(
   serviceUrl: string,

@@ -1,4 +1,3 @@
-import { guidGenerator } from '@/core/base/guidGenerator';
 import { makeQueue } from '@/core/base/makeQueue';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 
@@ -7,29 +6,36 @@ import type { Owner } from './keptWork';
 type Held<Write> = Write & Owner & { id: string; table: string };
 
 const { keyHeldWrites } = LocalStorage.keys;
+/** Earlier versions of the app know by it where to remove a write from. */
 const PREFIX = 'held-';
+
+/** Android can't read a larger value again than one of 2 MB, to which encryption adds a third. */
+const MAX_LENGTH = 1_400_000;
 
 const inTurn = makeQueue();
 
 /** For those to whom the offline database is closed: what they did waits here, encrypted like all of `LocalStorage`. */
 export const heldWrites = {
-  async list<Write>(table: string, { dbPointer, userName }: Owner) {
+  async list<Write extends { id: string }>(table: string, { dbPointer, userName }: Owner): Promise<Write[]> {
     const all = await inTurn(readAll<Write>);
-    return all.filter(
-      (each) => each.table === table && each.dbPointer === dbPointer && each.userName === userName,
+    return all
+      .filter((each) => each.table === table && each.dbPointer === dbPointer && each.userName === userName)
+      .map((each) => ({ ...each, id: each.id.slice(PREFIX.length) }));
+  },
+  /** In the place of the one with the same id, if there is one. Tells whether it was written. */
+  put<Write extends Owner & { id: string }>(table: string, write: Write) {
+    const held = { ...write, table, id: PREFIX + write.id };
+    return change((all) =>
+      all.some(({ id }) => id === held.id)
+        ? all.map((each) => (each.id === held.id ? held : each))
+        : [...all, held],
     );
   },
-  /** Gives its id; nothing when it could not be written. The one with the id `replaces` goes for it. */
-  async add<Write extends Owner>(table: string, write: Write, replaces = '') {
-    const id = PREFIX + guidGenerator();
-    const isAdded = await change((all) => [
-      ...all.filter((each) => each.id !== replaces),
-      { ...write, table, id },
-    ]);
-    return isAdded ? id : undefined;
-  },
-  remove: (id: string) => change((all) => all.filter((each) => each.id !== id)),
-  isHeld: (id: string) => id.startsWith(PREFIX),
+  remove: (id: string) =>
+    change((all) => {
+      const left = all.filter((each) => each.id !== PREFIX + id);
+      return left.length < all.length ? left : all;
+    }),
 };
 
 const readAll = async <Write>() => (await LocalStorage.getItem<Held<Write>[]>(keyHeldWrites)) ?? [];
@@ -37,7 +43,10 @@ const readAll = async <Write>() => (await LocalStorage.getItem<Held<Write>[]>(ke
 /** One after the other, or two would write over each other. Resolves with whether it was written. */
 function change(edit: (all: Held<object>[]) => Held<object>[]): Promise<boolean> {
   return inTurn(async () => {
-    const left = edit(await readAll());
+    const all = await readAll();
+    const left = edit(all);
+    if (left === all) return;
+    if (left.length > all.length && JSON.stringify(left).length > MAX_LENGTH) throw new Error('It is full.');
     if (left.length) await LocalStorage.setItemPromise(keyHeldWrites, left);
     else await LocalStorage.multiRemove([keyHeldWrites]);
   }).then(

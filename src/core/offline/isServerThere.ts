@@ -1,6 +1,5 @@
 import { UserSessionKeeper } from '@/core/user/UserSessionKeeper';
 
-import { isMarkup } from './isMarkup';
 import type { Owner } from './keptWork';
 import { obstacleIn } from './obstacleIn';
 import { requireSessionOf } from './requireSessionOf';
@@ -12,8 +11,8 @@ const PATIENCE_MS = 15_000;
 export async function isServerThere(owner: Owner): Promise<boolean> {
   try {
     requireSessionOf(owner);
-    const answer = await UserSessionKeeper.updateUserSession(false, { ...SILENTLY, timeout: PATIENCE_MS });
-    return !isMarkup(answer ?? '');
+    await UserSessionKeeper.updateUserSession(false, { ...SILENTLY, timeout: PATIENCE_MS });
+    return true;
   } catch (error) {
     return !['nobodyThere', 'sessionOver'].includes(obstacleIn(error));
   }

@@ -21,6 +21,8 @@ export interface QueuedRequest extends Owner {
 
 /** How an activity was used. Its request is made anew each time, under the id that the server gives then. */
 export interface QueuedAnalytics extends Owner {
+  /** The stay in the activity. What is kept of it has this id, unless it took an older one's place. */
+  visit?: string;
   serviceUrl: string;
   activityType: number;
   activityId: number;
@@ -40,62 +42,92 @@ const ofOwner = (table: string) =>
 const findRequests = ofOwner(REQUESTS);
 const findUsages = ofOwner(USAGES);
 
-const addRequest = batchedStatement(`
+// One with the same id keeps its place.
+const writeRequest = batchedStatement(`
   INSERT INTO PresistSyncData (id, dbPointer, userName, serviceUrl, callType, dataToSave, updatedOn)
   SELECT value->>0, value->>1, value->>2, value->>3, value->>4, value->>5, value->>6
-  FROM json_each(?) ORDER BY key`);
-/** In the place of another, if that still waits: in one statement, or an app that is ended between two would keep both. */
-const addUsage = statement(`
-  INSERT OR REPLACE INTO AnalyticsSyncData
-    (rowid, id, dbPointer, userName, serviceUrl, activityType, activityId, analyticsId, dataToSave, updatedOn)
-  VALUES ((SELECT rowid FROM AnalyticsSyncData WHERE id = ?), ?, ?, ?, ?, ?, ?, ?, ?, ?)`);
+  FROM json_each(?) WHERE true ORDER BY key
+  ON CONFLICT (id) DO UPDATE SET
+    serviceUrl = excluded.serviceUrl, callType = excluded.callType,
+    dataToSave = excluded.dataToSave, updatedOn = excluded.updatedOn`);
+const writeUsage = statement(`
+  INSERT INTO AnalyticsSyncData
+    (id, dbPointer, userName, serviceUrl, activityType, activityId, analyticsId, dataToSave, updatedOn)
+  VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?)
+  ON CONFLICT (id) DO UPDATE SET
+    serviceUrl = excluded.serviceUrl, analyticsId = excluded.analyticsId,
+    dataToSave = excluded.dataToSave, updatedOn = excluded.updatedOn`);
 
 const removeRequest = statement(`DELETE FROM PresistSyncData WHERE id = ?`);
 const removeUsage = statement(`DELETE FROM AnalyticsSyncData WHERE id = ?`);
 
-/** By id. A full device can't remove a row, and each replay of this run would send it again. */
+/** What a full device couldn't take, for as long as the app runs. */
+const inMemory = new Map<string, KeptWork>();
+/** The ids of what it couldn't let go. Each replay of this run would send that again. */
 const removed = new Set<string>();
 
 /** The work that waits on this device for the server, of everybody who uses it. */
 export const keptWork = {
   /**
-   * In the order in which it must arrive: an activity's answers come before the usage that completes it. Also for
-   * somebody to whom the database has been closed since.
+   * Requests before usage, and each in the order in which it was begun. Also for somebody to whom the database has been
+   * closed since.
    */
   async list(owner: Owner): Promise<KeptWork[]> {
-    const rowsOf = (find: typeof findRequests) =>
-      find(owner.dbPointer, owner.userName).catch((): KeptWork[] => []);
-    const lists = await Promise.all([
+    const { dbPointer, userName } = owner;
+    const rowsOf = (find: typeof findRequests) => find(dbPointer, userName).catch((): KeptWork[] => []);
+    const onDevice = await Promise.all([
       rowsOf(findRequests),
       heldWrites.list<KeptWork>(REQUESTS, owner),
       rowsOf(findUsages),
       heldWrites.list<KeptWork>(USAGES, owner),
     ]);
-    return lists.flat().filter(({ id }) => !removed.has(id));
+    const unkept = [...inMemory.values()].filter(
+      (work) => work.dbPointer === dbPointer && work.userName === userName,
+    );
+    const all = [...onDevice.flat().filter(({ id }) => !removed.has(id)), ...unkept];
+    // A full device may still have the older state of one. The later stores have the newer.
+    const latest = [...new Map(all.map((work) => [work.id, work])).values()];
+    return [...latest.filter((work) => !isUsage(work)), ...latest.filter(isUsage)];
   },
 
-  /** Gives its id; nothing when the device can't keep it. `replaces` is the id of the usage that goes for it. */
-  async add(work: Work, replaces = ''): Promise<string | undefined> {
-    const id = guidGenerator();
+  /** In the place of the one with the same id, if there is one. Tells whether the device has taken it. */
+  async put(work: KeptWork): Promise<boolean> {
     // The database is open for the signed-in user alone, and only where they may work offline.
-    if (isSignedIn(work) && (await addRow(id, work, replaces))) return id;
-    return heldWrites.add(isUsage(work) ? USAGES : REQUESTS, work, replaces);
+    const isInDatabase = isSignedIn(work) && (await writeRow(work));
+    const isHeld = !isInDatabase && (await heldWrites.put(tableOf(work), work));
+    removed.delete(work.id);
+    inMemory.delete(work.id);
+    // The older state may lie elsewhere. It goes only now: the app may be ended at any moment.
+    if (isInDatabase) await heldWrites.remove(work.id);
+    else if (isHeld) await removeRow(work);
+    else inMemory.set(work.id, work);
+    return isInDatabase || isHeld;
   },
 
   /** Never rejects: what a full device can't remove goes out once more after the next start. */
   async remove(work: KeptWork) {
     removed.add(work.id);
-    if (heldWrites.isHeld(work.id)) await heldWrites.remove(work.id);
-    else await (isUsage(work) ? removeUsage : removeRequest)(work.id).catch(emptyFn);
+    inMemory.delete(work.id);
+    await Promise.all([removeRow(work), heldWrites.remove(work.id)]);
+  },
+
+  /** By itself. Gives its id; nothing when the device can't keep it. */
+  async add(work: Work): Promise<string | undefined> {
+    const id = guidGenerator();
+    return (await keptWork.put({ ...work, id })) ? id : undefined;
   },
 };
 
-function addRow(id: string, work: Work, replaces: string) {
-  const { dbPointer, userName, serviceUrl, dataToSave = '' } = work;
+const tableOf = (work: Work) => (isUsage(work) ? USAGES : REQUESTS);
+
+const removeRow = (work: KeptWork) => (isUsage(work) ? removeUsage : removeRequest)(work.id).catch(emptyFn);
+
+function writeRow(work: KeptWork) {
+  const { id, dbPointer, userName, serviceUrl, dataToSave = '' } = work;
   const now = `${Date.now()}`;
   if (!isUsage(work))
-    return write(addRequest, id, dbPointer, userName, serviceUrl, work.callType, dataToSave, now);
+    return write(writeRequest, id, dbPointer, userName, serviceUrl, work.callType, dataToSave, now);
   const { activityType, activityId, analyticsId = 0 } = work;
   const about = [activityType, activityId, analyticsId];
-  return write(addUsage, replaces, id, dbPointer, userName, serviceUrl, ...about, dataToSave, now);
+  return write(writeUsage, id, dbPointer, userName, serviceUrl, ...about, dataToSave, now);
 }

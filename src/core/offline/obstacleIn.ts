@@ -1,7 +1,6 @@
+import { isMarkup } from '@/core/base/isMarkup';
 import { isUnanswered, RequestError } from '@/core/http/RequestError';
 import { HTTP_STATUS_CODES } from '@/core/tables/httpStatusCodes';
-
-import { isMarkup } from './isMarkup';
 
 /** Why work has not arrived. What becomes of it then stands in `deliverWork.ts`. */
 export type Obstacle =

@@ -11,11 +11,13 @@ import { ActivityTypes } from '@/core/tables/activityTypes';
 import { QUIZ_ERROR_CODES } from '@/core/tables/quizErrorCodes';
 import { texts } from '@/language/texts';
 
-import { activityOf, classicQuizOf, isKind, removeWorkFor } from './aboutWork';
+import { isCompleting } from './completionMark';
 import { isUsage, type Work } from './keptWork';
+import { activityOf, classicQuizOf, isKind } from './kindsOfWork';
 import { obstacleIn } from './obstacleIn';
+import { removeWorkFor } from './outbox';
 import { requireSessionOf } from './requireSessionOf';
-import { completionFlagOf, SILENTLY } from './sendWork';
+import { SILENTLY } from './sendWork';
 import { removeDataForQuizUser } from './storedQuizzes';
 
 /** The server's `participantStatus` of a quiz that was handed in. */
@@ -52,7 +54,7 @@ export async function settleRefusal(
   // Without one it may yet be taken.
   if (!reason) return 'refused';
   // Nor of a visit that completes nothing.
-  if (isUsage(work) && completionFlagOf(work) !== 'true') return 'settled';
+  if (isUsage(work) && !isCompleting(work)) return 'settled';
   requireSessionOf(work);
   await takeBack(work, reason);
   return 'settled';
@@ -71,7 +73,7 @@ function standingUrl(work: Work) {
   if (quizId) return getApiUrl(getApiMethodByActivityType(ActivityTypes.QUIZ, quizId));
   const videoId = parseObject<{ interactiveVideoId?: number }>(work.dataToSave)?.interactiveVideoId;
   if (videoId) return getApiUrl(getApiMethodByActivityType(ActivityTypes.VIDEO, videoId));
-  if (isKind(work, 'serviceQuiz'))
+  if (isKind(work, 'choice', 'serviceSubmission'))
     return work.serviceUrl.replace(/(quiz-learners\/[^/?]+).*/, '$1/instruction');
 }
 

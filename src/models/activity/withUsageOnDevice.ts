@@ -2,6 +2,8 @@ import { AppConfig } from '@/core/AppConfig';
 import { parseObject } from '@/core/base/json';
 import { OfflineStore } from '@/core/OfflineStore';
 
+const LONGEST_WAIT_MS = 3000;
+
 /**
  * Loads an activity's details, and gives with them the usage texts that they lack, oldest first: what the server has yet
  * to get and, without a network, what it got since it gave the stored details. Without them, whoever opens an activity
@@ -12,6 +14,8 @@ export async function withUsageOnDevice<Details>(
   load: () => Promise<Details>,
 ): Promise<[Details, laterUsage: string[]]> {
   const user = AppConfig.getAppUser();
+  // In the middle of this visit, an earlier one would take its place on the server.
+  await OfflineStore.sendWorkFor(activityId, LONGEST_WAIT_MS);
   // First: a save that arrives while the details are on their way may be missing in them.
   const work = user ? await OfflineStore.workWaitingFor(user, activityId) : [];
   const details = await load();

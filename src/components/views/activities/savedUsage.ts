@@ -1,3 +1,4 @@
+import { completionMark } from '@/core/offline/completionMark';
 import { EncryptionConstants } from '@/core/storage/cipher';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 
@@ -34,7 +35,7 @@ export function usageSaveBody(usage: CurrentUsageAnalytics, occasion: Occasion):
     closingActivity: occasion.closingActivity,
     isXAPI: usage.isXAPI ?? false,
     lrsConfig: usage.lrsConfig ?? {},
-    analyticsMeta: encrypt(`${usage.markComplete}+${Date.now()}`),
+    ...completionMark(usage.markComplete),
     trackingMetadata: metaData && encrypt(metaData),
   };
 }

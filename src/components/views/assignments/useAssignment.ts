@@ -19,12 +19,12 @@ export function useAssignment(session: PlayerSession, loaded: LoadedAssignment):
     analyticsId: loaded.analyticsId,
     saves: 'onLeaving',
     withoutModule: true,
-    async getUsage() {
-      // So leaving loses no text, waits for an answer that is on its way, and knows whether it completed the activity.
-      await answers.finish();
+    getUsage() {
       if (hasCompleted.current) session.reportConsumed();
       return { metaData: '', markComplete: hasCompleted.current };
     },
+    // So leaving loses no text, and knows whether an answer that is on its way completes the activity.
+    finishWork: () => answers.finish(),
   });
 
   function onSubmitted() {

@@ -62,11 +62,9 @@ export function useDeck(session: PlayerSession, deck: FlashcardActivity) {
   const [runningSaves] = useState(() => new Set<Promise<unknown>>());
   useTracking(session, {
     analyticsId: deck.analyticsId,
-    async getUsage() {
-      // An answer that is on its way may be the one that completes the deck.
-      await Promise.all(runningSaves);
-      return updateCurrentUsageAnalytics();
-    },
+    getUsage: updateCurrentUsageAnalytics,
+    // An answer that is on its way may be the one that completes the deck.
+    finishWork: () => Promise.all(runningSaves),
   });
 
   const onCardChanged = useLatestCallback((index: number) => {

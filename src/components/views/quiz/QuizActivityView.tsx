@@ -12,7 +12,6 @@ import { offlineLearner } from '@/models/quiz/offlineLearner';
 import { QuizParticipantService } from '@/models/quiz/QuizParticipantService';
 
 import { isCompletedAtLoad } from './attempt/attemptSteps';
-import { afterClosingSave } from './attempt/closingSave';
 import { QuizAttemptView } from './QuizAttemptView';
 
 /** Plays a classic quiz: loads it, and loads it anew for another attempt or another language. */
@@ -77,7 +76,6 @@ let loadCount = 0;
 async function loadQuiz(quizId: number, isReattempt: boolean, player: ActivityPlayerProps) {
   const { isHostedModule, moduleId, user = AppConfig.getAppUser() } = player;
   if (!user) throw new Error('Nobody is signed in.');
-  await afterClosingSave();
   const quiz = await QuizParticipantService.retrieveQuizForParticipant(
     quizId,
     isReattempt,

@@ -19,9 +19,10 @@ export function useQuizAttempt(session: PlayerSession, quiz: QuizParticipantData
   const [drawn, store] = useAttemptStore(() =>
     steps.openAttempt(quiz, Date.now(), session.player.isListedAsCompleted),
   );
-  const { submit, afterSubmission } = useSubmission(session, user, store);
+  const { submit, isHandingIn, afterSubmission } = useSubmission(session, user, store);
   const { saveOnDevice, saveOnServer } = useProgressSaving({ session, user, drawn, store, afterSubmission });
-  const usage = useQuizUsage({ session, analyticsId: quiz.analyticsId, drawn, store, afterSubmission });
+  const { analyticsId } = quiz;
+  const usage = useQuizUsage({ session, analyticsId, drawn, store, isHandingIn, afterSubmission });
 
   const [actions] = useState(() => ({
     showInstructions: () => void store.take((attempt) => steps.withMode(attempt, QuizViewMode.NOT_STARTED)),

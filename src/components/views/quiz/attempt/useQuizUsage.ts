@@ -17,11 +17,12 @@ interface Options {
   analyticsId: number;
   drawn: Attempt;
   store: AttemptStore;
+  isHandingIn: () => boolean;
   afterSubmission: () => Promise<void>;
 }
 
 /** Books the time on each question, and reports the activity as complete once a submission has earned that. */
-export function useQuizUsage({ session, analyticsId, drawn, store, afterSubmission }: Options) {
+export function useQuizUsage({ session, analyticsId, drawn, store, isHandingIn, afterSubmission }: Options) {
   const [model] = useState(
     () => new PagedUsageAnalyticsModel({ activityItemsCount: drawn.quizQuestionAnswers.length }),
   );
@@ -36,9 +37,7 @@ export function useQuizUsage({ session, analyticsId, drawn, store, afterSubmissi
     usageTimeStamp.current = now;
   });
 
-  async function updateCurrentUsageAnalytics(): Promise<CurrentUsageAnalytics> {
-    // Whoever leaves during the submission has no later save that could carry its completion.
-    await afterSubmission();
+  function updateCurrentUsageAnalytics(): CurrentUsageAnalytics {
     const attempt = store.get();
     if (isDuplicateQuestionsAvailable(attempt)) return { metaData: '', markComplete: false };
     bookTime();
@@ -47,12 +46,14 @@ export function useQuizUsage({ session, analyticsId, drawn, store, afterSubmissi
       store.take((current) => ({ ...current, isCompleted: true }));
       session.reportConsumed();
     }
-    return { metaData: model.getCurrentUsageAnalytics(), markComplete };
+    // It goes behind the submission, and goes with it if that is refused.
+    const willComplete = isHandingIn() && completes(attempt);
+    return { metaData: model.getCurrentUsageAnalytics(), markComplete: markComplete || willComplete };
   }
 
   const [wasSettledAtLoad] = useState(drawn.submission === 'accepted' && !isCompletionDue(drawn));
   const isNewlyAccepted = drawn.submission === 'accepted' && !wasSettledAtLoad;
-  const { finishAndGoOn } = useTracking(session, {
+  const { finishAgain, finishAndGoOn } = useTracking(session, {
     analyticsId,
     getUsage: updateCurrentUsageAnalytics,
     saves: isNewlyAccepted ? 'onLeaving' : 'periodically',
@@ -60,6 +61,14 @@ export function useQuizUsage({ session, analyticsId, drawn, store, afterSubmissi
   useEffect(() => {
     if (isNewlyAccepted) void finishAndGoOn();
   }, [isNewlyAccepted, finishAndGoOn]);
+
+  // The learner may leave before the submission is accepted.
+  const completeAfterLeaving = useLatestCallback(async () => {
+    if (store.get().submission !== 'sending') return;
+    await afterSubmission();
+    if (isCompletionDue(store.get())) finishAgain();
+  });
+  useEffect(() => () => void completeAfterLeaving(), [completeAfterLeaving]);
 
   return {
     bookTime,
@@ -74,4 +83,7 @@ export function useQuizUsage({ session, analyticsId, drawn, store, afterSubmissi
 const isCompletionDue = (attempt: Attempt) =>
   attempt.submission === 'accepted' &&
   (!attempt.isCompleted || attempt.quizViewMode === QuizViewMode.VIEWING) &&
-  completesActivity(attempt.quizQuestionAnswers, attempt.quizSettings);
+  completes(attempt);
+
+const completes = ({ quizQuestionAnswers, quizSettings }: Attempt) =>
+  completesActivity(quizQuestionAnswers, quizSettings);

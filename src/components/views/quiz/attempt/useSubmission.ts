@@ -30,23 +30,29 @@ type Occasion = 'whole' | 'lastAnswer';
 export function useSubmission(session: PlayerSession, user: AuthenticatedUser, store: AttemptStore) {
   const { player, variantId: quizId } = session;
   const underWay = useRef<Promise<unknown>>(undefined);
+  const isInLine = useRef(false);
   const dismissFailure = useRef<() => void>(undefined);
 
   /** The remedial modules that came with its acceptance; nothing after a failure. */
   async function send(occasion: Occasion, now: number) {
     dismissFailure.current?.();
     const attempt = store.take(beginSubmission);
+    isInLine.current = true;
     try {
-      const { assignedRemedialModules } = await QuizParticipantService.submitQuizResponsesForParticipant(
-        quizId,
-        user.userId,
-        attempt.quizQuestionAnswers,
-        occasion === 'whole' ? now - attempt.answeringTimeStamp : cappedTimeSpent(attempt, now),
-        isLastAttempt(attempt),
-        player.isHostedModule,
-        player.moduleId,
-      );
+      const { assignedRemedialModules, laterRemedials } =
+        await QuizParticipantService.submitQuizResponsesForParticipant(
+          quizId,
+          user.userId,
+          attempt.quizQuestionAnswers,
+          occasion === 'whole' ? now - attempt.answeringTimeStamp : cappedTimeSpent(attempt, now),
+          isLastAttempt(attempt),
+          player.isHostedModule,
+          player.moduleId,
+        ).finally(() => (isInLine.current = false));
       store.take(acceptSubmission);
+      void laterRemedials?.then(
+        (modules) => modules.length && isSignedIn(user) && announceRemedials(modules),
+      );
       return assignedRemedialModules;
     } catch (error) {
       if (error instanceof RequestError && (await hasArrived(attempt.quizQuestionAnswers))) {
@@ -120,6 +126,8 @@ export function useSubmission(session: PlayerSession, user: AuthenticatedUser, s
       const remedials = await sending;
       if (remedials) await conclude(occasion, remedials);
     }),
+    /** Whether the answers are on their way, and nobody has refused them yet. */
+    isHandingIn: () => isInLine.current,
     /** Resolves once the submission that is under way, if any, has been accepted or has failed. */
     afterSubmission: useLatestCallback(async () => void (await underWay.current)),
   };

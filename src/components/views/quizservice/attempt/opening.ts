@@ -12,7 +12,8 @@ import { activateQuestion } from './moves';
 import { keepQuizSessionId, obtainQuizSessionId } from './quizSessionId';
 
 const base = quizBaseSliceActions;
-const { updateQuestionsUntilAutoSave, updateSections, updateSubmitAllResponse } = questionViewSliceActions;
+const { updateQuestionsUntilAutoSave, updateSections, updateSentChoice, updateSubmitAllResponse } =
+  questionViewSliceActions;
 
 type WaitingChoice = Awaited<ReturnType<typeof QuizRevampService.getWaitingChoices>>[number];
 
@@ -97,8 +98,10 @@ export async function startAttempt(store: QuizStore) {
 function showWaitingChoices({ getState, dispatch }: QuizStore, waiting: WaitingChoice[]) {
   for (const { questionId, chosenAnswerIds } of waiting) {
     const question = getState().questionViewState.questions.find((each) => each.questionId === questionId);
-    if (question)
-      dispatch(updateQuestionsUntilAutoSave({ ...question, chosenAnswerIdsByLearner: chosenAnswerIds }));
+    if (!question) continue;
+    const latest = { ...question, chosenAnswerIdsByLearner: chosenAnswerIds };
+    dispatch(updateQuestionsUntilAutoSave(latest));
+    dispatch(updateSentChoice(latest));
   }
 }
 

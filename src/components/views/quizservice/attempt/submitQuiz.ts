@@ -4,10 +4,11 @@ import { questionViewSliceActions } from '@/components/views/quizservice/store/q
 import { quizBaseSliceActions, ViewType } from '@/components/views/quizservice/store/quizBaseSlice';
 import type { QuizState, QuizStore } from '@/components/views/quizservice/store/QuizStore';
 import { emptyFn } from '@/core/base/emptyFn';
+import { isSignedIn } from '@/core/user/isSignedIn';
 
 import { showResult } from './moves';
 import { forgetQuizSessionId } from './quizSessionId';
-import { sendUnconfirmed, writePendingChoice } from './saving';
+import { keepUnsentChoices, writePendingChoice } from './saving';
 
 const { dropPendingChoice, toggleIsSubmitting, updateSubmitAllResponse } = questionViewSliceActions;
 
@@ -18,11 +19,12 @@ interface Submission {
   onComplete: () => void;
 }
 
-/** Saves what the service hasn't confirmed, submits, and shows the result. Tells whether it got there. */
+/** Submits once the service has every choice, and shows the result. Tells whether it got there. */
 export function submitQuiz(store: QuizStore, { isTimeUp, onComplete }: Submission): Promise<boolean> {
   const { getState, dispatch } = store;
-  if (isTimeUp) dispatch(dropPendingChoice());
-  else writePendingChoice(store);
+  if (!isTimeUp) writePendingChoice(store);
+  // Written, it is no longer pending: whoever leaves now saves nothing behind the submission.
+  dispatch(dropPendingChoice());
   dispatch(toggleIsSubmitting(true));
 
   return store.inTurn(async () => {
@@ -30,10 +32,14 @@ export function submitQuiz(store: QuizStore, { isTimeUp, onComplete }: Submissio
       // The time may run out while the learner's own submission is under way.
       if (getState().quizBaseState.viewType === ViewType.ResultView) return true;
       dispatch(toggleIsSubmitting(true));
-      const isAllSaved = await sendUnconfirmed(store);
-      const answer = isAllSaved || isTimeUp ? await sendSubmission(getState()) : undefined;
+      await keepUnsentChoices(store);
+      const answer = await QuizRevampService.submitAll(getState().quizBaseState, {
+        isLate: isTimeUp,
+      }).catch(emptyFn);
       // The session has ended. It goes out at the next sign-in, and the quiz then shows its result.
       if (answer === 'kept') return true;
+      // Somebody else has signed in meanwhile, and needn't hear of it.
+      if (!isSignedIn(getState().quizBaseState.learner)) return true;
       const result = answer ?? (await resultOnService(getState()));
       if (!result) return false;
 
@@ -50,8 +56,8 @@ export function submitQuiz(store: QuizStore, { isTimeUp, onComplete }: Submissio
   });
 }
 
-const sendSubmission = ({ quizBaseState }: QuizState) =>
-  QuizRevampService.submitAll(quizBaseState).catch(emptyFn);
+/** The learner has waited for the submission already. */
+const LOOK_TIMEOUT_MS = 15_000;
 
 /**
  * A weak connection can lose the reply to a submission that has arrived. Then the service holds no open attempt, and a
@@ -59,7 +65,8 @@ const sendSubmission = ({ quizBaseState }: QuizState) =>
  */
 async function resultOnService({ quizBaseState, questionViewState }: QuizState) {
   const { quizId, sessionId } = quizBaseState;
-  const status = await QuizRevampService.getProcessingStatus(quizId, sessionId).catch(emptyFn);
+  const timeout = LOOK_TIMEOUT_MS;
+  const status = await QuizRevampService.getProcessingStatus(quizId, sessionId, { timeout }).catch(emptyFn);
   if (!status?.lastQuizResult || status.isProcessing || status.isStarting) return;
   const isNew = scoresIn(status.lastQuizResult) !== scoresIn(questionViewState.submitAllResponse);
   return isNew ? status.lastQuizResult : undefined;

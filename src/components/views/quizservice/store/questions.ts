@@ -9,8 +9,8 @@ export const choiceOf = (question: QuizServiceQuestion | null | undefined) =>
   question?.chosenAnswerIdsByLearner ?? [];
 
 /** The order in which options were chosen says nothing. */
-export const isSameChoice = (one: number[], other: number[]) =>
-  one.length === other.length && one.every((optionNumber) => other.includes(optionNumber));
+export const isSameChoice = (one: number[] | undefined, other: number[]) =>
+  one?.length === other.length && one.every((optionNumber) => other.includes(optionNumber));
 
 export const getAllQuestionsFromSections = (
   sections: QuizSection[] | null | undefined,

@@ -62,6 +62,18 @@ test('"Okay" submits once at a time; after a failure it tries again, and there i
   expect(onLeave).toHaveBeenCalled();
 });
 
+test('whoever waits for long on a dead line may leave', async () => {
+  onComplete.mockImplementation(() => new Promise(() => {}));
+  render(timer(0));
+  wait(400);
+  fireEvent.press(screen.getByText('Okay'));
+  wait(9000);
+  expect(screen.queryByText('Leave')).toBeNull();
+  wait(1000);
+  fireEvent.press(screen.getByText('Leave'));
+  expect(onLeave).toHaveBeenCalled();
+});
+
 test('an open sheet is gone before the end of the time is announced', () => {
   const sheet = createRef<ModalHandle>();
   render(

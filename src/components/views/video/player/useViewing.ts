@@ -7,9 +7,11 @@ import { updateVideoInteractiveUserResponse } from '@/components/views/video/vid
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { emptyFn } from '@/core/base/emptyFn';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { onAppStateChange } from '@/platform/app/appState';
+import { getAppState, onAppStateChange } from '@/platform/app/appState';
 
 import { Viewing } from './Viewing';
+
+const KEEP_EVERY_SECONDS = 60;
 
 interface Handlers {
   seek: (seconds: number) => void;
@@ -22,6 +24,7 @@ export function useViewing(
   { activityDetails, analyticsId }: LoadedVideo,
   handlers: Handlers,
 ) {
+  const { trackers } = session;
   const seek = useLatestCallback(handlers.seek);
   const warnOfSkipping = useLatestCallback(handlers.openInfoModal);
   const onConsumed = useLatestCallback(session.reportConsumed);
@@ -40,6 +43,18 @@ export function useViewing(
     analyticsId,
     getUsage: () => viewing.getUsage(),
   });
+
+  // Android runs no timer behind a locked screen, where the sound may go on.
+  useEffect(() => {
+    let kept = viewing.getState();
+    return viewing.subscribe(() => {
+      const { phase, currentTime } = viewing.getState();
+      const isNew = phase !== kept.phase || Math.abs(currentTime - kept.currentTime) >= KEEP_EVERY_SECONDS;
+      if (getAppState() === 'active' || !isNew) return;
+      kept = viewing.getState();
+      trackers.keepOnDevice();
+    });
+  }, [trackers, viewing]);
 
   useEffect(() => {
     if (activityDetails.isAudio || ApplicationConfiguration.enableBackgroundPlayOfNativeVideoActivity) return;

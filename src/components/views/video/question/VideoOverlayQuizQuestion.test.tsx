@@ -111,8 +111,8 @@ test('without a network, the video knows what earlier visits have seen and answe
 const noConnection = () => Promise.reject(new TypeError('Network request failed'));
 
 test.each([
-  ['is not answered, without offline use', noConnection, false, ['answer', 'usage']],
-  ['meets a Wi-Fi portal', () => new Response('<html>'), true, ['answer', 'usage']],
+  ['is not answered, without offline use', noConnection, false, ['answer']],
+  ['meets a Wi-Fi portal', () => new Response('<html>'), true, ['answer']],
   ['arrives', () => true, true, []],
 ])('after a right answer that %s', async (_, submitInteractiveVideoResponse, allowOffline, waiting) => {
   signIn({ appEntitlements: { allowOffline } });
