@@ -68,6 +68,9 @@ function scrollToCard(phone: Phone, number: number) {
   };
   const y = snapToInterval ? snapToInterval * (number - 1) : snapToOffsets?.[number - 1];
   if (!list || y === undefined) return false;
+  // An interval goes on for ever, and the cards don't.
+  if (snapToInterval && y + snapToInterval > phone.screen.layout.boxOf(list.children[0]!).height)
+    return false;
   phone.screen.send(list, 'topScroll', { contentOffset: { x: 0, y } });
   return true;
 }
