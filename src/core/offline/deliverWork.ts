@@ -11,6 +11,8 @@
 // 401, with a renewed token too              sessionOver    waits; the session ends  as for "nobodyThere"; the session goes
 //                                                                                    on, or each would end at its sign-in
 // other 4xx; for a quiz false, null or ""    refused        waits                    `settleRefusal` finds out if for good
+//
+// Some of it is taken back in place of waiting, where its maker sees to it again: `isTakenBackAfter`.
 import { emptyFn } from '@/core/base/emptyFn';
 import { parseObject } from '@/core/base/json';
 import { makeQueue } from '@/core/base/makeQueue';
@@ -21,7 +23,7 @@ import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 
 import { announceArrival } from './announceArrival';
 import { isUsage, type KeptWork, keptWork, type Owner, type Work } from './keptWork';
-import { activityOf, isKind, rulesOf } from './kindsOfWork';
+import { activityOf, hasKind, isKind, rulesOf } from './kindsOfWork';
 import { answersLineOf, inLine, lineOf, noteAnswer, noteSilence, sharedFailure } from './lines';
 import { isServerThere } from './isServerThere';
 import { type Obstacle, obstacleIn } from './obstacleIn';
@@ -188,6 +190,8 @@ async function replay(works: KeptWork[]) {
     const obstacle = await inLine(line, () => tryAgain(work));
     wasNobodyThere = obstacle === 'nobodyThere' || obstacle === 'sessionOver';
     if (wasNobodyThere) silences.set(line, silence + 1);
+    // Without rules, the order is all that is known.
+    if (obstacle && !hasKind(work)) silences.set(line, Infinity);
   }
 }
 

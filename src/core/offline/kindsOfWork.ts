@@ -6,11 +6,13 @@
 // usage              a visit; of SCORM, the activity   its quiz's submission
 // start              each by itself
 // save               a quiz's answers                  the start
-// submission         a quiz's answers                  the start                why it was refused
+// submission         a quiz's answers                  the start                why it was refused, for 15 seconds
 // choice             a question's answer                                        that it failed, unless she has left
 // serviceSubmission  a quiz's end                      its attempt's choices    that it failed
 // videoAnswer        each by itself
 // payment            each by itself                                             how it ended, once that is known
+//
+// A save never replaces a submission. A choice does, in the quiz service: whoever answers on hasn't handed in.
 import { isObject, parseObject } from '@/core/base/json';
 
 import { isUsage, type KeptWork, type Work } from './keptWork';
@@ -44,6 +46,7 @@ const SAVE_TIMEOUT_MS = 30_000;
 
 const RULES: Record<Kind, Rules> = {
   usage: { goesAfter: ['submission'] },
+  // On a full device, then.
   start: { isTakenBackAfter: [] },
   save: { latestOf: () => 'answers', goesAfter: ['start'], timeout: SAVE_TIMEOUT_MS },
   submission: {
@@ -80,6 +83,9 @@ const kindOf = (work: Work): Kind | undefined =>
   isUsage(work) ? 'usage' : ADDRESSES.find(([, address]) => address.test(work.serviceUrl))?.[0];
 
 export const isKind = (work: Work, ...kinds: Kind[]) => kinds.some((kind) => kind === kindOf(work));
+
+/** An earlier version of the app may have left others. */
+export const hasKind = (work: Work) => !!kindOf(work);
 
 export function rulesOf(work: Work): Rules {
   const kind = kindOf(work);
