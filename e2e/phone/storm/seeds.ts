@@ -2,8 +2,8 @@
 export const STORM = 'storm';
 
 /**
- * On these, each of the faults below shows at least twice. Another order of requests in the app makes other storms of
- * them: should one find nothing any more, look for new seeds with the fault put back.
+ * On these, each of the faults below showed at least twice when they were chosen. Another order of requests in the app
+ * makes other storms of them: now and then, put a fault back, and look for new seeds should they find nothing any more.
  *
  * - Work is forgotten that was refused only on the way.
  * - Each sign-in ends at once while one service refuses tokens.
