@@ -41,11 +41,11 @@ interface Body {
   participantRoomId?: string;
 }
 
-/** The next one carries the same, and a submission has to wait for this one. */
+/** One that is never answered must not hold up the next for long. */
 const SAVE_TIMEOUT_MS = 30_000;
 
 const RULES: Record<Kind, Rules> = {
-  usage: { goesAfter: ['submission'] },
+  usage: { goesAfter: ['submission'], timeout: SAVE_TIMEOUT_MS },
   // On a full device, then.
   start: { isTakenBackAfter: [] },
   save: { latestOf: () => 'answers', goesAfter: ['start'], timeout: SAVE_TIMEOUT_MS },
