@@ -135,6 +135,7 @@ export const removeWorkFor = (owner: Owner, activityId: number | string) =>
 /** Whoever made it knows that it isn't sent. What followed a submission completes nothing then. */
 export const takeBack = (entry: Entry) =>
   atOnce(async () => {
+    if (!isCurrent(entry)) return;
     await remove(entry.work);
     if (!isKind(entry.work, 'submission')) return;
     for (const work of await findWork(entry.work, activityOf(entry.work))) {
