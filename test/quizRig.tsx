@@ -66,6 +66,7 @@ export async function openQuiz(quiz: TestQuiz, props: Partial<ActivityPlayerProp
     [SUBMIT]: () => ({}),
     '11/reset': () => 'Done',
     updateAnalytics: () => true,
+    updateUserSession: () => true,
     checkIfUserExists: () => ({ status_code: 200 }),
     identityverifications: () => ({ verificationStatus: 3 }),
     QuizData: () => true,

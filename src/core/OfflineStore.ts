@@ -3,10 +3,10 @@ import { isCompleting } from './offline/completionMark';
 import { deliverWork, keepWork, sendWorkFor, syncAnalytics, withoutOldWork } from './offline/deliverWork';
 import { createDownloadFolders, downloadFiles, makeDirectory } from './offline/downloadFiles';
 import { keptWork } from './offline/keptWork';
+import { beginVisit } from './offline/latestVisits';
 import { setOfflineEnabled } from './offline/offlineDatabase';
-import { removeWorkFor, workWaitingFor } from './offline/outbox';
+import { completionsWaiting, removeWorkFor, workWaitingFor } from './offline/outbox';
 import {
-  persistSentVisit,
   removeSentAnswers,
   removeSentVisits,
   retrieveSentAnswers,
@@ -53,6 +53,7 @@ export const OfflineStore = {
   retrieveDataForTimedQuizUser,
   removeTimedQuizData,
 
+  beginVisit,
   keepWork,
   deliverWork,
   isCompleting,
@@ -61,8 +62,8 @@ export const OfflineStore = {
   persistSyncData: keptWork.add,
   persistAnalyticsData: keptWork.add,
   workWaitingFor,
+  completionsWaiting,
   removeWorkFor,
-  persistSentVisit,
   retrieveSentVisits,
   removeSentVisits,
   retrieveSentAnswers,

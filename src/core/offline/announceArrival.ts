@@ -4,11 +4,13 @@ import { type PaymentOutcome, services } from '@/core/services';
 import { isSignedIn } from '@/core/user/isSignedIn';
 
 import { completionFlagOf } from './completionMark';
-import { isUsage, type QueuedAnalytics, type Work } from './keptWork';
+import { isUsage, type Work } from './keptWork';
 import { classicQuizOf, isKind } from './kindsOfWork';
 import { persistSentAnswers, persistSentVisit } from './sentVisits';
 
 const REFRESH_DELAY_MS = 2000;
+/** What has waited arrives together, and the lists load anew once. */
+let refreshTimer: ReturnType<typeof setTimeout> | undefined;
 
 /** Tells those who wait for it, and notes what the stored details lack. Of work that goes out at once, its caller tells. */
 export function announceArrival(work: Work, answer: string, { hasWaited = false } = {}) {
@@ -19,10 +21,9 @@ export function announceArrival(work: Work, answer: string, { hasWaited = false 
   }
   const quizId = isKind(work, 'save', 'submission') && classicQuizOf(work);
   if (quizId) void persistSentAnswers(work.userName, quizId, work.dataToSave ?? '');
-  if (isUsage(work) && hasWaited) announceUsage(work);
-}
-
-function announceUsage(work: QueuedAnalytics) {
-  void persistSentVisit(work.userName, work, parseObject<{ metaData?: string }>(work.dataToSave)?.metaData);
-  if (completionFlagOf(work)) setTimeout(() => fireRefreshSet('progressReplayed'), REFRESH_DELAY_MS);
+  if (!isUsage(work)) return;
+  void persistSentVisit(work);
+  if (!hasWaited || !completionFlagOf(work)) return;
+  clearTimeout(refreshTimer);
+  refreshTimer = setTimeout(() => fireRefreshSet('progressReplayed'), REFRESH_DELAY_MS);
 }

@@ -507,8 +507,9 @@ describe('queued requests', () => {
 });
 
 describe('queued usage', () => {
-  test("it is saved under the server's current id, and two seconds later the lists reload", async () => {
+  test("it is saved under the server's current id, and two seconds after the last one the lists reload", async () => {
     await queueUsage(ActivityTypes.VIDEO, 8);
+    await queueUsage(ActivityTypes.VIDEO, 9);
     const sent = stubServer({
       getVideoActivityDetails: () => ({ analyticsId: 77 }),
       updateAnalytics: () => true,
@@ -518,8 +519,10 @@ describe('queued usage', () => {
     expect(pathsOf(sent)).toEqual([
       'api/activity/getVideoActivityDetails/8/false?secure=true',
       'api/activity/updateAnalytics',
+      'api/activity/getVideoActivityDetails/9/false?secure=true',
+      'api/activity/updateAnalytics',
     ]);
-    expect(sent.map(({ method }) => method)).toEqual(['GET', 'POST']);
+    expect(sent.map(({ method }) => method)).toEqual(['GET', 'POST', 'GET', 'POST']);
     expect(JSON.parse(sent[1]!.body!)).toEqual({ analyticsId: 77, analyticsMeta: COMPLETED, seconds: 30 });
     expect(sent[1]?.headers.get('authToken')).toBe('dHJ1ZQ==');
 

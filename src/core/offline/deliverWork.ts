@@ -17,6 +17,7 @@ import { emptyFn } from '@/core/base/emptyFn';
 import { parseObject } from '@/core/base/json';
 import { makeQueue } from '@/core/base/makeQueue';
 import { withTimeLimit } from '@/core/base/withTimeLimit';
+import { RequestError } from '@/core/http/RequestError';
 import { MethodTypes } from '@/core/http/sendRequest';
 import { session } from '@/core/state/session';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
@@ -51,13 +52,18 @@ export type Delivery =
 export interface DeliveryOptions {
   /** Nothing can be done any more: what can't be saved before it doesn't hold it up, and it isn't taken back. */
   isLate?: boolean;
+  /** Asked once it has failed. Where nobody is there any more, it isn't taken back. */
+  canTryAgain?: () => boolean;
 }
 
 /**
  * Takes work to the server, now or later, whoever did it. Rejects when it isn't there and won't get there either: it was
  * taken back, or the device is full.
  */
-export async function deliverWork(work: Work, { isLate = false }: DeliveryOptions = {}): Promise<Delivery> {
+export async function deliverWork(
+  work: Work,
+  { isLate = false, canTryAgain = () => true }: DeliveryOptions = {},
+): Promise<Delivery> {
   const entry = await putInOutbox(work, { isUntried: true, isLate });
   const { isTakenBackAfter, patience } = rulesOf(work);
   let isHeard = true;
@@ -67,7 +73,7 @@ export async function deliverWork(work: Work, { isLate = false }: DeliveryOption
     if (answer !== undefined) return { isKept: false, answer, work: entry.work };
     if (!isCurrent(entry) || !isHeard) return { isKept: true };
 
-    const isRefused = !isLate && failure && isTakenBackAfter?.includes(obstacleIn(failure));
+    const isRefused = !isLate && canTryAgain() && failure && isTakenBackAfter?.includes(obstacleIn(failure));
     if (isTakenBackAfter && (isRefused || !entry.isSafe)) await takeBack(entry);
     if (isRefused || !entry.isSafe) throw failure ?? new Error('The device is full.');
     return { isKept: true, failure };
@@ -153,7 +159,10 @@ async function send(entry: Entry, sending?: Sending): Promise<string> {
 /** For a quiz that begins anew: what waits of the old attempt goes out before, and not meanwhile or afterwards. */
 export const withoutOldWork = <Result>(owner: Owner, quizId: number, reset: () => Promise<Result>) =>
   inLine(answersLineOf(quizId), async () => {
-    for (const work of await workWaitingFor(owner, quizId)) if (!isUsage(work)) await tryAgain(work);
+    const answers = (await workWaitingFor(owner, quizId)).filter((work) => !isUsage(work));
+    // On a dead line each would take a minute to fail, and the reset one more.
+    if (answers.length && !(await isServerThere(owner))) throw new RequestError('unreachable');
+    for (const work of answers) await tryAgain(work);
     const answer = await reset();
     await removeWorkFor(owner, quizId);
     return answer;

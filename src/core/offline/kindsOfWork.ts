@@ -48,7 +48,7 @@ const RULES: Record<Kind, Rules> = {
   usage: { goesAfter: ['submission'], timeout: SAVE_TIMEOUT_MS },
   // On a full device, then.
   start: { isTakenBackAfter: [] },
-  save: { latestOf: () => 'answers', goesAfter: ['start'], timeout: SAVE_TIMEOUT_MS },
+  save: { latestOf: () => 'answers', goesAfter: ['start'] },
   submission: {
     latestOf: () => 'answers',
     goesAfter: ['start'],

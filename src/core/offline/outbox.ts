@@ -54,6 +54,10 @@ const findWork = async (owner: Owner, activityId: number | string) =>
 export const workWaitingFor = (owner: Owner, activityId: number | string) =>
   atOnce(() => findWork(owner, activityId));
 
+/** The activities that this learner has completed, and the server doesn't know yet. */
+export const completionsWaiting = async (owner: Owner) =>
+  (await atOnce(() => keptWork.list(owner))).filter(isCompleting).map(activityOf);
+
 /** What has to arrive before it, and still waits. */
 export const whatGoesBefore = async (work: Work) =>
   (await workWaitingFor(work, activityOf(work))).filter((each) => goesBefore(each, work));

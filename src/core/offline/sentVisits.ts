@@ -1,6 +1,8 @@
 import { activityKindOf } from '@/core/base/activityPaths';
-import { parseList } from '@/core/base/json';
+import { parseList, parseObject } from '@/core/base/json';
+import { makeQueue } from '@/core/base/makeQueue';
 
+import type { QueuedAnalytics } from './keptWork';
 import { persistDataForUser, retrievePersistedDataForUser } from './storedAnswers';
 
 // What the server has been told of an activity since it last gave the activity's details. Those are stored for use
@@ -23,15 +25,22 @@ const addressOf = (activityId: number) => `visits/${activityId}`;
 export const retrieveSentVisits = (userName: string, activityId: number): Promise<string[]> =>
   retrievePersistedDataForUser(userName, addressOf(activityId)).then(parseList<string>, () => []);
 
+/** By address, the visit that was noted last. Its next save carries all of it. */
+const lastNoted = new Map<string, string | undefined>();
+const inTurn = makeQueue();
+
 /** Only for the kinds that go on offline where the last visit ended. */
-export async function persistSentVisit(
-  userName: string,
-  { activityId, activityType }: { activityId: number; activityType: number },
-  usage = '',
-) {
-  if (!usage || !activityKindOf(activityType).isResumed) return;
-  const earlier = await retrieveSentVisits(userName, activityId);
-  await persistDataForUser(userName, addressOf(activityId), JSON.stringify([...earlier, usage]));
+export function persistSentVisit({ userName, activityId, activityType, visit, dataToSave }: QueuedAnalytics) {
+  const usage = parseObject<{ metaData?: string }>(dataToSave)?.metaData;
+  if (!usage || !activityKindOf(activityType).isResumed) return undefined;
+  return inTurn(async () => {
+    const address = addressOf(activityId);
+    const noted = await retrieveSentVisits(userName, activityId);
+    const isSame = !!visit && lastNoted.get(userName + address) === visit;
+    lastNoted.set(userName + address, visit);
+    const earlier = isSame ? noted.slice(0, -1) : noted;
+    await persistDataForUser(userName, address, JSON.stringify([...earlier, usage]));
+  });
 }
 
 export const removeSentVisits = (userName: string, activityId: number) =>

@@ -38,6 +38,8 @@ export const EventBus = {
     remove(name, (entry) => !listener || (entry.listener === listener && (!scope || entry.scope === scope)));
   },
 
+  isHeard: (name: BusEventNames) => entriesOf(name).length > 0,
+
   fire<Name extends BusEventNames>(name: Name, ...args: BusEvents[Name]) {
     for (const entry of entriesOf(name)) {
       if (!entriesOf(name).includes(entry)) continue; // An earlier listener has unbound it.

@@ -15,6 +15,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { ActivityRendererView } from './ActivityRendererView';
 import { playerPropsOf } from './playerPropsOf';
 import type { RevampActivityViewParams } from './RevampActivityViewParams';
+import { useOpening } from './useOpening';
 
 declare module '@/navigation/slots' {
   interface DeclaredPieces {
@@ -36,6 +37,7 @@ export function ActivityView({ navigation, route }: ScreenProps<'RevampActivityV
 
   const params: Partial<RevampActivityViewParams> = route.params ?? {};
   const player = playerPropsOf(params);
+  const { opening, isOpenedLast } = useOpening(player.activityId);
   const onBack = useLatestCallback(() => (params.onBack ? params.onBack() : goBack(ifInFront(navigation))));
   const onNext = useLatestCallback(() => params.onNext?.());
   // "Yes, close it" must close it, also where no module stands behind the activity.
@@ -44,6 +46,7 @@ export function ActivityView({ navigation, route }: ScreenProps<'RevampActivityV
   return (
     <Piece of="QuizThemeProvider">
       <Piece
+        key={opening}
         of="QuizStoreProvider"
         activityId={player.activityId}
         moduleId={player.moduleId}
@@ -57,7 +60,7 @@ export function ActivityView({ navigation, route }: ScreenProps<'RevampActivityV
           {isFocused && <AppStatusBar barStyle={BarStyle.DARK} androidBgColor={CurrentTheme.Theme.WHITE} />}
           <ActivityRendererView
             {...player}
-            {...{ navigation, route, onBack, onNext, onExitModuleOrActivity }}
+            {...{ navigation, route, isOpenedLast, onBack, onNext, onExitModuleOrActivity }}
           />
         </View>
       </Piece>

@@ -102,6 +102,13 @@ test('it saves every two minutes, also after a failure, and the closing save fol
   ]);
 });
 
+test('a completion that arrives after its module was left tells the lists by itself', async () => {
+  stubServer({ updateAnalytics: () => true });
+  const fire = jest.spyOn(EventBus, 'fire');
+  await trackerOf().stopTracking();
+  expect(fire).toHaveBeenCalledWith('refreshTodo');
+});
+
 test.each([
   [
     'Corporate',
@@ -120,8 +127,10 @@ test.each([
     signInWith({ user: { clientSegment } });
     stubServer({ updateAnalytics: () => true });
     const fire = jest.spyOn(EventBus, 'fire');
+    const closeModule = EventBus.bind('onActivityConsumed', () => {});
     await trackerOf({ metaData: '', markComplete }).stopTracking();
     await pass(500);
+    closeModule();
 
     const fired = fire.mock.calls.map(([name]) => name);
     expect(fired).toEqual(expect.arrayContaining(events.split(' ')));
@@ -245,7 +254,7 @@ test('a visit waits as one save, its latest, which completes the activity if an 
 test("a completion that was taken back with a quiz's answers is not made by the next save", async () => {
   const answers = [() => status(503), () => true];
   const sent = stubServer({ updateAnalytics: () => answers.shift()!() });
-  const visit = guidGenerator();
+  const visit = OfflineStore.beginVisit(11);
   await trackerOf(READ, { visit }).stopTracking();
   await OfflineStore.removeWorkFor({ dbPointer: 'acme', userName: 'asha' }, 11);
   await trackerOf({ metaData: [1900, 0], markComplete: false }, { visit }).stopTracking();

@@ -516,6 +516,13 @@ describe('text whose saving failed', () => {
     await act(async () => setAppState('active'));
   });
 
+  test('is on the device soon after the last key, as a phone may crash', async () => {
+    await open(ANSWERED);
+    fireEvent.changeText(field(), 'The fourth visit');
+    await pass(2000);
+    expect([...storedTexts.keys()].join()).toContain('keyUnsavedAnswers');
+  });
+
   test('is there again too if the app ends while an earlier save hangs', async () => {
     const { server } = await open(ANSWERED);
     server.save = () => new Promise(() => {});

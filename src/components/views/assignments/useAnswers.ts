@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useReducer, useRef, useState } from 'react';
 
 import { showNotice } from '@/components/notice/showNotice';
 import type { Attachment } from '@/components/views/media/attachment/Attachment';
@@ -19,6 +19,9 @@ export type Answers = ReturnType<typeof useAnswers>;
 /** An attachment stands for its deletion, "rest" for what is still unsaved on leaving. */
 type Change = 'save' | 'submit' | 'rest' | Attachment;
 
+/** After the last key. A crash or an empty battery takes no more than this. */
+const KEEP_AFTER_MS = 2000;
+
 const { IN_PROGRESS, SUBMITTED } = ParticipantAssignmentQuestionStatus;
 
 /** They outlast the screen: a visit that was left may still be saving when the next one begins. */
@@ -34,6 +37,7 @@ export function useAnswers(loaded: LoadedAssignment, onSubmitted: () => void) {
   // The records change in place.
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const [pending] = useState(() => new Map<Change, Promise<void>>());
+  const keeping = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isClosed = () => pending.has('submit') || activityDetails.isSubmitted();
   const settled = () => Promise.all(pending.values());
 
@@ -120,6 +124,8 @@ export function useAnswers(loaded: LoadedAssignment, onSubmitted: () => void) {
       if (isClosed()) return;
       question.responseText = text;
       redraw();
+      clearTimeout(keeping.current);
+      keeping.current = setTimeout(() => void loaded.unsavedText.keep(activityDetails), KEEP_AFTER_MS);
     },
     /** For a file that is uploaded: the server has tied it to the answer already. */
     addAttachment(question: ParticipantAssignmentQuestion, attachment: Attachment) {

@@ -43,6 +43,18 @@ test.each([
   expect(screen.queryByRole('button', { name: 'Saving' })).toBeNull();
 });
 
+test('another attempt on a dead line is given up after a minute', async () => {
+  const settings = { passCriteria: 60, isPassNeeded: true, reattemptsAllowed: 3 };
+  const { answers } = await openQuiz({ ...ONE_QUESTION, settings });
+  for (const path of [...Object.keys(answers), '']) answers[path] = never;
+  await choose('1.2');
+  await press('Submit', 'Yes');
+  await passSeconds(16);
+  await press(/Reattempt/, 'Proceed');
+  await passSeconds(60);
+  expect(screen.queryByText(/Please wait/)).toBeNull();
+});
+
 test('a quiz that was handed in also arrives while it lies open beneath, where its clock runs on', async () => {
   const quiz = { ...ONE_QUESTION, settings: { allowedDuration: 30 } };
   await openQuiz(quiz);

@@ -124,3 +124,31 @@ test.each([
   await pass(1000);
   expect(saved / 1000).toBeCloseTo(spent / 1000, 0);
 });
+
+test('the time counts once where each save takes the server 40 seconds', async () => {
+  const { answers } = await openQuiz({ ...RUNNING, settings: { allowedDuration: 30 } });
+  const openedAt = Date.now();
+  let saved = 0;
+  answers[SAVE] = ({ body }) => {
+    saved += JSON.parse(body!).timeSpent;
+    return new Promise((resolve) => setTimeout(resolve, 40_000, true));
+  };
+  await passSeconds(200);
+  const spent = Date.now() - openedAt;
+  await close();
+  await pass(120_000);
+  expect(saved / 1000).toBeCloseTo(spent / 1000, -1);
+});
+
+test.each([{}, { allowedDuration: 30 }])(
+  'a quiz beneath undoes nothing that was answered above it, with %j',
+  async (settings) => {
+    let isOpenedLast = true;
+    const { bodies } = await openQuiz({ ...RUNNING, settings }, { isOpenedLast: () => isOpenedLast });
+    await choose('1.3');
+    isOpenedLast = false;
+    await passSeconds(35);
+    await close();
+    expect(bodies(SAVE)).toEqual([]);
+  },
+);

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { openPlayer, pass, press, quizService } from '@test/quizService';
+import { openPlayer, pass, press, quizService, startQuiz } from '@test/quizService';
 import { status } from '@test/server';
 
 import { currentNotice } from '@/components/notice/showNotice';
@@ -38,6 +38,17 @@ test('a whole attempt sends what the service expects, and completes the activity
   await screen.unmount();
   await pass(60_000);
   expect([service.to('token').length, completions(service)]).toEqual([1, ['true', 'true']]);
+});
+
+test('whoever answers a quiz hears nothing of a heartbeat that fails', async () => {
+  const service = await startQuiz();
+  service.once('token', () => status(503));
+  const alert = jest.fn();
+  const unbind = EventBus.bind('ajax:failure', alert);
+  await pass(31_000);
+  unbind();
+  expect(service.to('token')).toHaveLength(1);
+  expect(alert).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -1,4 +1,7 @@
+import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
+import { objectsIn } from '@/core/base/json';
+import { OfflineStore } from '@/core/OfflineStore';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 import { LearnerModule } from '@/models/module/LearnerModule';
 import { type ModuleAnswer, ModuleContainerApi } from '@/models/module/ModuleContainerApi';
@@ -36,10 +39,12 @@ async function getModuleAndAllActivitiesForLearner(visit: Visit, occasion: Occas
 
 async function fetchModule({ state: { request }, params }: Visit): Promise<ModuleAnswer> {
   const { moduleId, moduleType, isHostedModule } = request;
-  const answer = await ModuleContainerApi.getModuleAndAllActivitiesForLearner(
-    moduleId,
-    moduleType,
-    isHostedModule,
+  const user = AppConfig.getAppUser();
+  // First: one that arrives while the answer is on its way may be missing in it.
+  const completed = user ? await OfflineStore.completionsWaiting(user) : [];
+  const answer = withCompleted(
+    await ModuleContainerApi.getModuleAndAllActivitiesForLearner(moduleId, moduleType, isHostedModule),
+    completed,
   );
   if (!isHostedModule) return answer;
   // A record knows that it is a partner's course only once the partners are known.
@@ -50,6 +55,17 @@ async function fetchModule({ state: { request }, params }: Visit): Promise<Modul
     moocPartnerId: Number(params.moocPartnerId),
   };
 }
+
+/** The learner has seen them as completed. By the server's answer alone, what comes next would be locked again. */
+const withCompleted = (answer: ModuleAnswer, completed: string[]): ModuleAnswer =>
+  completed.length
+    ? {
+        ...answer,
+        activities: objectsIn(answer.activities).map((activity) =>
+          completed.includes(`${activity.activityId}`) ? { ...activity, isCompleted: true } : activity,
+        ),
+      }
+    : answer;
 
 function onAnswer(visit: Visit, answer: ModuleAnswer, occasion: Occasion) {
   if (answer.errorCode) {

@@ -7,6 +7,7 @@ import { tellLiveSession } from '@/components/views/activities/players/tellLiveS
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { withTimeLimit } from '@/core/base/withTimeLimit';
 import { RequestError } from '@/core/http/RequestError';
 import { OfflineStore } from '@/core/OfflineStore';
 import { useBusEvent } from '@/core/state/useBusEvent';
@@ -25,6 +26,9 @@ import type { AttemptStore } from './useAttemptStore';
 
 /** "lastAnswer": a self-revealing quiz is submitted by its last answer being handed in. */
 type Occasion = 'whole' | 'lastAnswer';
+
+/** The learner has waited for the submission already. */
+const LOOK_TIMEOUT_MS = 15_000;
 
 /** Submits the attempt: one request at a time, and none after the one that was accepted. */
 export function useSubmission(session: PlayerSession, user: AuthenticatedUser, store: AttemptStore) {
@@ -70,11 +74,13 @@ export function useSubmission(session: PlayerSession, user: AuthenticatedUser, s
    */
   async function hasArrived(sent: QuizQuestionAnswer[]) {
     if (!isSignedIn(user)) return false;
-    const quiz = await QuizParticipantService.retrieveQuizForParticipant(
-      quizId,
-      false,
-      player.isHostedModule,
-      player.moduleId,
+    const quiz = await withTimeLimit(LOOK_TIMEOUT_MS, () =>
+      QuizParticipantService.retrieveQuizForParticipant(
+        quizId,
+        false,
+        player.isHostedModule,
+        player.moduleId,
+      ),
     ).catch(emptyFn);
     // Offline that was the device's copy, perhaps of an earlier attempt.
     const isFromServer = AppConfig.getOnlineStatus();
@@ -120,7 +126,8 @@ export function useSubmission(session: PlayerSession, user: AuthenticatedUser, s
 
   return {
     submit: useLatestCallback(async (occasion: Occasion) => {
-      if (!isOpen(store.get())) return;
+      // The clock runs on beneath the same quiz.
+      if (!isOpen(store.get()) || !player.isOpenedLast()) return;
       const sending = send(occasion, Date.now());
       underWay.current = sending;
       const remedials = await sending;

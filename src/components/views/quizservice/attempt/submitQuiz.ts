@@ -35,13 +35,15 @@ export function submitQuiz(store: QuizStore, { isTimeUp, onComplete }: Submissio
       await keepUnsentChoices(store);
       const answer = await QuizRevampService.submitAll(getState().quizBaseState, {
         isLate: isTimeUp,
+        canTryAgain: store.isAttended,
       }).catch(emptyFn);
       // The session has ended. It goes out at the next sign-in, and the quiz then shows its result.
       if (answer === 'kept') return true;
       // Somebody else has signed in meanwhile, and needn't hear of it.
       if (!isSignedIn(getState().quizBaseState.learner)) return true;
       const result = answer ?? (await resultOnService(getState()));
-      if (!result) return false;
+      // Whoever has left needn't see to it: it waits.
+      if (!result) return !store.isAttended();
 
       const { quizSettings } = getState().quizBaseState;
       dispatch(updateSubmitAllResponse(result));

@@ -3,6 +3,7 @@ import { emptyFn } from '@/core/base/emptyFn';
 import { pause } from '@/core/base/pause';
 import { RequestError } from '@/core/http/RequestError';
 import { renewalSettled } from '@/core/http/withSession';
+import { OfflineStore } from '@/core/OfflineStore';
 import { EventBus } from '@/core/state/EventBus';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import { HTTP_STATUS_CODES } from '@/core/tables/httpStatusCodes';
@@ -26,6 +27,10 @@ const LONGEST_WAIT_MS = 5000;
 export async function logOutFromApp(skipServer = false) {
   // It could store its tokens after they have been forgotten. One that hangs won't: its session is over by then.
   await Promise.race([renewalSettled(), pause(LONGEST_WAIT_MS)]);
+  const user = AppConfig.getAppUser();
+  // What stays behind goes out only when they sign in on this device again.
+  if (user && !skipServer && AppConfig.getOnlineStatus())
+    await Promise.race([OfflineStore.syncAnalytics(user), pause(LONGEST_WAIT_MS)]);
   AppConfig.setSessionEnding(true);
   try {
     await endSession(skipServer);

@@ -1,4 +1,5 @@
 import { injectJavaScript } from '@test/webView';
+import { setAppState } from '@test/platform/app/appState';
 import { openInAppBrowser } from '@test/platform/links/inAppBrowser';
 import { broker } from '@test/platform/pubSub/connectPubSub';
 import { playerProps } from '@test/playerProps';
@@ -10,6 +11,8 @@ import { Platform } from 'react-native';
 import { AlertHost } from '@/components/dialogs/AlertHost';
 import type { ActivityPlayerProps } from '@/components/views/activities/ActivityPlayerProps';
 import { AppConfig } from '@/core/AppConfig';
+import { OfflineStore } from '@/core/OfflineStore';
+import { session } from '@/core/state/session';
 import { ActivityTypes } from '@/core/tables/activityTypes';
 import { pressBack } from '@/platform/back/backHandlers';
 
@@ -147,6 +150,27 @@ test('what was complete already is not completed again', async () => {
   await contentSays(update('completed', '100'));
   await contentSays(CLOSE);
   expect(saves()).toMatchObject([{ raw: '100', markComplete: 'false' }]);
+});
+
+test('content that never loaded takes no place from what an earlier visit has reached', async () => {
+  await play({ usageAnalytics: [JSON.stringify(cmi('incomplete', '10'))] });
+  await userEvent.press(screen.getByLabelText('Back'));
+  await pass(6000);
+  expect(sent.map(({ body = '{}' }) => JSON.parse(body).metaData).filter(Boolean)).toEqual([]);
+});
+
+test('what content in a browser reports is on the device, where the system may end the app behind it', async () => {
+  await play({}, { metaInformation: '{"opensInNewTab":true}' });
+  await userEvent.press(screen.getByText(/Click here/i));
+  await act(async () => setAppState('background'));
+  const channel = openInAppBrowser.mock.lastCall![0].split('&channelName=')[1]!;
+  const content = broker.join('content', () => {});
+  await act(() => content.publish(channel, JSON.stringify(update('completed', '90'))));
+  content.leave();
+  await pass();
+  const [kept] = await OfflineStore.workWaitingFor(session.user!, 11);
+  await act(async () => setAppState('active'));
+  expect(kept?.dataToSave).toContain('90');
 });
 
 test('outside the app the content is answered over its channel, and the app does not hear itself', async () => {

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import type { PlayerSession } from '@/components/views/activities/players/playerSession/PlayerSession';
 import { useTracking } from '@/components/views/activities/players/playerSession/useTracking';
 import { AppConfig } from '@/core/AppConfig';
+import { getAppState } from '@/platform/app/appState';
 
 import type { InteractiveContentPageMessage } from './contentMessages';
 import type { InteractiveActivityDetails } from './getInteractiveActivityDetails';
@@ -11,6 +12,7 @@ import { InteractiveUsageAnalyticsModel } from './InteractiveUsageAnalyticsModel
 /** Keeps what the content reports, and has it saved. */
 export function useInteractiveUsage(session: PlayerSession, details: InteractiveActivityDetails) {
   const [model] = useState(() => modelFor(details));
+  const hasReported = useRef(false);
   const hasSavedNewScore = useRef(false);
   const isNewlyComplete = () => !details.isComplete && model.isUsageComplete();
 
@@ -21,7 +23,8 @@ export function useInteractiveUsage(session: PlayerSession, details: Interactive
       const markComplete = isNewlyComplete();
       if (markComplete || (details.isComplete && model.hasScoreChanged())) session.reportConsumed();
       return {
-        metaData: model.getCurrentUsageAnalytics(),
+        // Before the content has loaded, that is an older state: the lesson would fall back to it.
+        metaData: hasReported.current ? model.getCurrentUsageAnalytics() : '',
         markComplete,
         isXAPI: details.isXAPI ?? undefined,
         lrsConfig: details.lrsConfig ?? undefined,
@@ -32,6 +35,9 @@ export function useInteractiveUsage(session: PlayerSession, details: Interactive
   function record(message: InteractiveContentPageMessage) {
     const hadScoreChanged = model.hasScoreChanged();
     model.updatecurrentUsageAnalytics(message);
+    hasReported.current = true;
+    // The content may lie open in a browser before the app, which the system may end there.
+    if (getAppState() !== 'active') session.trackers.keepOnDevice();
     // Once: the same holds for every further message, and some content sends one a second.
     if (hasSavedNewScore.current || !hadScoreChanged || !isNewlyComplete()) return;
     hasSavedNewScore.current = true;

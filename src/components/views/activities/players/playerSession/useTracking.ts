@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { AnalyticsTracker } from '@/components/views/activities/AnalyticsTracker';
 import type { CurrentUsageAnalytics } from '@/components/views/activities/savedUsage';
 import { AppConfig } from '@/core/AppConfig';
-import { guidGenerator } from '@/core/base/guidGenerator';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { OfflineStore } from '@/core/OfflineStore';
 import { onAppStateChange } from '@/platform/app/appState';
 
 import type { PlayerSession } from './PlayerSession';
@@ -42,7 +42,10 @@ export function useTracking(session: PlayerSession, options: Options): Tracking 
   const { analyticsId, saves = 'periodically', withoutModule } = options;
   const getUsage = useLatestCallback(options.getUsage);
   const finishWork = useLatestCallback(async () => options.finishWork?.());
-  const [stay] = useState(() => ({ user: AppConfig.getAppUser(), visit: guidGenerator() }));
+  const [stay] = useState(() => ({
+    user: AppConfig.getAppUser(),
+    visit: OfflineStore.beginVisit(variantId),
+  }));
 
   const start = useLatestCallback(() => {
     const tracker = new AnalyticsTracker({
