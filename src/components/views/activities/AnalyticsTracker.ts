@@ -98,16 +98,13 @@ export class AnalyticsTracker {
 }
 
 function announceSave(markComplete: boolean, { clientSegment }: AuthenticatedUser) {
+  const isCorporate = clientSegment === AuthenticatedUser.ClientSegments.CORPORATE;
   if (!markComplete) {
     fireRefreshSet('usageSaved');
     setTimeout(() => EventBus.fire('refreshStandardJourney'), JOURNEY_REFRESH_DELAY_MS);
-    // On a slow line the learner may have left the module before.
-  } else if (
-    clientSegment === AuthenticatedUser.ClientSegments.CORPORATE &&
-    EventBus.isHeard('onActivityConsumed')
-  ) {
-    fireRefreshSet('activityCompletedInModule');
   } else {
-    fireRefreshSet('activityCompleted');
+    // On a slow line the learner may have left the module before.
+    const isInModule = isCorporate && EventBus.isHeard('onActivityConsumed');
+    fireRefreshSet(isInModule ? 'activityCompletedInModule' : 'activityCompleted');
   }
 }

@@ -23,8 +23,9 @@ export function useInteractiveUsage(session: PlayerSession, details: Interactive
       const markComplete = isNewlyComplete();
       if (markComplete || (details.isComplete && model.hasScoreChanged())) session.reportConsumed();
       return {
-        // Before the content has loaded, that is an older state: the lesson would fall back to it.
-        metaData: hasReported.current ? model.getCurrentUsageAnalytics() : '',
+        // The lesson would fall back to an older state.
+        metaData:
+          hasReported.current && session.player.isOpenedLast() ? model.getCurrentUsageAnalytics() : '',
         markComplete,
         isXAPI: details.isXAPI ?? undefined,
         lrsConfig: details.lrsConfig ?? undefined,
