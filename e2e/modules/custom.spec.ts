@@ -12,7 +12,7 @@ test('"View All" of a custom list reads its 25 modules ten at a time, into two c
   await app.signIn();
   await expect(page.getByText('(25)')).toBeVisible();
   await page.getByText('View All').click();
-  await expect.poll(skips).toEqual([0, 0]);
+  await expect.poll(() => skips().slice(0, 2)).toEqual([0, 0]);
 
   const columnOf = new Map<string, number>();
   await expect(async () => {

@@ -12,10 +12,10 @@ import { QUIZ_ERROR_CODES } from '@/core/tables/quizErrorCodes';
 import { texts } from '@/language/texts';
 
 import { isCompleting } from './completionMark';
-import { isUsage, type Work } from './keptWork';
+import { isUsage, type KeptWork, type Work } from './keptWork';
 import { activityOf, classicQuizOf, isKind } from './kindsOfWork';
 import { obstacleIn } from './obstacleIn';
-import { removeWorkFor } from './outbox';
+import { entryOf, removeEntry, removeWorkFor } from './outbox';
 import { requireSessionOf } from './requireSessionOf';
 import { SILENTLY } from './sendWork';
 import { removeDataForQuizUser } from './storedQuizzes';
@@ -37,7 +37,7 @@ interface Standing {
  * somebody else has signed in meanwhile.
  */
 export async function settleRefusal(
-  work: Work,
+  work: KeptWork,
   sendAgain: () => Promise<unknown>,
 ): Promise<'settled' | 'refused'> {
   requireSessionOf(work);
@@ -100,7 +100,7 @@ function reasonIn({ answer: { message, errorCode } }: RequestError) {
 }
 
 /** The learner has seen it as done. She hears by its name why it isn't, and the activity is as the server knows it. */
-async function takeBack(work: Work, reason: string) {
+async function takeBack(work: KeptWork, reason: string) {
   const { activity, common, journey } = texts();
   const activityId = Number(activityOf(work));
   const name = await nameOf(activityId);
@@ -109,6 +109,8 @@ async function takeBack(work: Work, reason: string) {
     await removeWorkFor(work, activityId);
     await removeDataForQuizUser(work.userName, activityId);
   }
+  // The open module looks at once for what still waits.
+  await removeEntry(entryOf(work));
   await services.takeBackCompletion(activityId);
   services.showAlert({
     title: isUsage(work) ? journey.updateModuleProgress : activity.quiz.cannotSubmitQuiz,

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useCallback, useEffect, useLayoutEffect, useState } from 'react';
 
-import { useScreenEvent } from '@/components/screen/useScreenEvent';
+import { EventBus } from '@/core/state/EventBus';
 
 /** By activity, the opening that came last. A notification can open an activity a second time, above the first. */
 const latest = new Map<number, number>();
@@ -11,11 +12,19 @@ let count = 0;
  * there is older than what was done since, and must not be saved any more.
  */
 export function useOpening(activityId: number) {
+  const screen = use(NavigationContext);
   const [opening, setOpening] = useState(() => ++count);
   const isOpenedLast = useCallback(() => latest.get(activityId) === opening, [activityId, opening]);
 
-  useEffect(() => void latest.set(activityId, opening), [activityId, opening]);
-  useScreenEvent('focus', () => isOpenedLast() || setOpening(++count));
+  // Before the player loads what was done beneath.
+  useLayoutEffect(() => {
+    EventBus.fire('activityOpened', activityId);
+    latest.set(activityId, opening);
+  }, [activityId, opening]);
+  useEffect(
+    () => screen?.addListener('focus', () => void (isOpenedLast() || setOpening(++count))),
+    [isOpenedLast, screen],
+  );
 
   return { opening, isOpenedLast };
 }

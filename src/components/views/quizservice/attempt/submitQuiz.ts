@@ -33,17 +33,21 @@ export function submitQuiz(store: QuizStore, { isTimeUp, onComplete }: Submissio
       if (getState().quizBaseState.viewType === ViewType.ResultView) return true;
       dispatch(toggleIsSubmitting(true));
       await keepUnsentChoices(store);
+      let hasLeft = false;
       const answer = await QuizRevampService.submitAll(getState().quizBaseState, {
         isLate: isTimeUp,
-        canTryAgain: store.isAttended,
+        canTryAgain() {
+          hasLeft = !store.isAttended();
+          return !hasLeft;
+        },
       }).catch(emptyFn);
       // The session has ended. It goes out at the next sign-in, and the quiz then shows its result.
       if (answer === 'kept') return true;
       // Somebody else has signed in meanwhile, and needn't hear of it.
       if (!isSignedIn(getState().quizBaseState.learner)) return true;
       const result = answer ?? (await resultOnService(getState()));
-      // Whoever has left needn't see to it: it waits.
-      if (!result) return !store.isAttended();
+      // Whoever had left by the time it failed needn't see to it: it waits.
+      if (!result) return hasLeft;
 
       const { quizSettings } = getState().quizBaseState;
       dispatch(updateSubmitAllResponse(result));

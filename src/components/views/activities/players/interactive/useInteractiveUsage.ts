@@ -14,6 +14,7 @@ export function useInteractiveUsage(session: PlayerSession, details: Interactive
   const [model] = useState(() => modelFor(details));
   const hasReported = useRef(false);
   const hasSavedNewScore = useRef(false);
+  const hasDataModel = details.isScrom || details.isAnimatedPpt;
   const isNewlyComplete = () => !details.isComplete && model.isUsageComplete();
 
   const tracking = useTracking(session, {
@@ -23,9 +24,8 @@ export function useInteractiveUsage(session: PlayerSession, details: Interactive
       const markComplete = isNewlyComplete();
       if (markComplete || (details.isComplete && model.hasScoreChanged())) session.reportConsumed();
       return {
-        // The lesson would fall back to an older state.
-        metaData:
-          hasReported.current && session.player.isOpenedLast() ? model.getCurrentUsageAnalytics() : '',
+        // Before the content has loaded, its data model is an older one: the lesson would fall back to it.
+        metaData: hasReported.current || !hasDataModel ? model.getCurrentUsageAnalytics() : '',
         markComplete,
         isXAPI: details.isXAPI ?? undefined,
         lrsConfig: details.lrsConfig ?? undefined,
