@@ -8,7 +8,7 @@
 // save               a quiz's answers                  the start
 // submission         a quiz's answers                  the start                why it was refused, for 15 seconds
 // choice             a question's answer                                        that it failed, unless she has left
-// serviceSubmission  a quiz's end                      its attempt's choices    that it failed
+// serviceSubmission  a quiz's end                      its attempt's choices    that it failed, unless she has left
 // videoAnswer        each by itself
 // payment            each by itself                                             how it ended, once that is known
 //

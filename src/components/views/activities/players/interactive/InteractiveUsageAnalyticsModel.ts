@@ -24,7 +24,7 @@ const NEEDS_A_STATUS = 'RadioKevetat';
 
 /** What the content has reported of the learner: a SCORM data model, or its latest flat record. */
 export class InteractiveUsageAnalyticsModel {
-  private readonly keepsDataModel: boolean;
+  readonly keepsDataModel: boolean;
   private readonly lastUsageAnalytics?: DataModel;
   private currentUsageAnalytics: JsonObject;
 

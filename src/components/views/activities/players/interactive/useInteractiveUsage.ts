@@ -14,7 +14,6 @@ export function useInteractiveUsage(session: PlayerSession, details: Interactive
   const [model] = useState(() => modelFor(details));
   const hasReported = useRef(false);
   const hasSavedNewScore = useRef(false);
-  const hasDataModel = details.isScrom || details.isAnimatedPpt;
   const isNewlyComplete = () => !details.isComplete && model.isUsageComplete();
 
   const tracking = useTracking(session, {
@@ -25,7 +24,7 @@ export function useInteractiveUsage(session: PlayerSession, details: Interactive
       if (markComplete || (details.isComplete && model.hasScoreChanged())) session.reportConsumed();
       return {
         // Before the content has loaded, its data model is an older one: the lesson would fall back to it.
-        metaData: hasReported.current || !hasDataModel ? model.getCurrentUsageAnalytics() : '',
+        metaData: hasReported.current || !model.keepsDataModel ? model.getCurrentUsageAnalytics() : '',
         markComplete,
         isXAPI: details.isXAPI ?? undefined,
         lrsConfig: details.lrsConfig ?? undefined,
