@@ -23,7 +23,6 @@ export const playerProps = (overrides: Partial<ActivityPlayerProps> = {}) =>
     activityVariantsInfo: null,
     contentLanguageOfPreferredActivityOfAVariant: 'en',
     hasUserAccessedAnyVariantOfActivity: false,
-    isOpenedLast: () => true,
     onBack: jest.fn(),
     onNext: jest.fn(),
     onExitModuleOrActivity: jest.fn(),

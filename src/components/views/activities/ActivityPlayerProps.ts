@@ -33,9 +33,6 @@ export interface ActivityPlayerProps extends ScreenProps<'RevampActivityView'> {
   /** The id under which the module lists this activity. */
   displayedActivityId: number;
 
-  /** False while the activity lies open a second time above, or did until now. */
-  isOpenedLast: () => boolean;
-
   /** To the module's list. */
   onBack: () => void;
   /** To the next activity, or to the celebration before it. */

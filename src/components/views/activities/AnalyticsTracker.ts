@@ -16,8 +16,6 @@ export interface TrackedActivity {
   updateCurrentUsageAnalytics: () => CurrentUsageAnalytics;
   /** What is under way as the learner leaves, and may yet complete the activity. */
   finishWork?: () => Promise<unknown>;
-  /** While the activity is open a second time above, this visit stands still. */
-  isOpenedLast?: () => boolean;
   /** The server's usage record of this learner and activity. */
   analyticsId: number;
   /** The variant that is open. The replay of a queued save finds the activity by this and the type. */
@@ -37,7 +35,7 @@ export class AnalyticsTracker {
   private readonly user: AuthenticatedUser | undefined;
   private readonly visit: string;
   private readonly timer = createHeartbeat({ seconds: SAVE_EVERY_SECONDS }, () =>
-    this.activity.isOpenedLast?.() === false ? undefined : this.saveCurrentUsageAnalytics(),
+    this.saveCurrentUsageAnalytics(),
   );
 
   constructor(private readonly activity: TrackedActivity) {

@@ -139,16 +139,3 @@ test('the time counts once where each save takes the server 40 seconds', async (
   await pass(120_000);
   expect(saved / 1000).toBeCloseTo(spent / 1000, -1);
 });
-
-test.each([{}, { allowedDuration: 30 }])(
-  'a quiz beneath undoes nothing that was answered above it, with %j',
-  async (settings) => {
-    let isOpenedLast = true;
-    const { bodies } = await openQuiz({ ...RUNNING, settings }, { isOpenedLast: () => isOpenedLast });
-    await choose('1.3');
-    isOpenedLast = false;
-    await passSeconds(35);
-    await close();
-    expect(bodies(SAVE)).toEqual([]);
-  },
-);

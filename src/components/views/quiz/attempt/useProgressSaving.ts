@@ -6,7 +6,6 @@ import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { OfflineStore } from '@/core/OfflineStore';
-import { useBusEvent } from '@/core/state/useBusEvent';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 import { texts } from '@/language/texts';
 import { QuizParticipantService } from '@/models/quiz/QuizParticipantService';
@@ -42,10 +41,7 @@ export function useProgressSaving({ session, user, drawn, store, afterSubmission
   const sentChoices = useRef<string | undefined>(choicesIn(drawn));
 
   // A log-out closes the quiz too, and its answers must not go out under somebody else's token.
-  const isRunning = () =>
-    isOpen(store.get()) &&
-    session.player.isOpenedLast() &&
-    AppConfig.getAppUser()?.userName === user.userName;
+  const isRunning = () => isOpen(store.get()) && AppConfig.getAppUser()?.userName === user.userName;
 
   function canSave(isClosing = false) {
     if (!isRunning()) return false;
@@ -124,10 +120,6 @@ export function useProgressSaving({ session, user, drawn, store, afterSubmission
     () => onAppStateChange((state) => state !== 'active' && onAppLeft(state === 'inactive')),
     [onAppLeft],
   );
-
-  useBusEvent('activityOpened', (activityId) => {
-    if (activityId === session.player.activityId) onAppLeft(true);
-  });
 
   // A submission that was refused took the answers' place on the device.
   const hasFailed = drawn.submission === 'failed';

@@ -126,8 +126,7 @@ export function useSubmission(session: PlayerSession, user: AuthenticatedUser, s
 
   return {
     submit: useLatestCallback(async (occasion: Occasion) => {
-      // The clock runs on beneath the same quiz.
-      if (!isOpen(store.get()) || !player.isOpenedLast()) return;
+      if (!isOpen(store.get())) return;
       const sending = send(occasion, Date.now());
       underWay.current = sending;
       const remedials = await sending;
