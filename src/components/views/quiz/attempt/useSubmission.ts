@@ -4,11 +4,7 @@ import { AppAlert } from '@/components/dialogs/AppAlert';
 import { showNotice } from '@/components/notice/showNotice';
 import type { PlayerSession } from '@/components/views/activities/players/playerSession/PlayerSession';
 import { tellLiveSession } from '@/components/views/activities/players/tellLiveSession';
-import { AppConfig } from '@/core/AppConfig';
-import { emptyFn } from '@/core/base/emptyFn';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { withTimeLimit } from '@/core/base/withTimeLimit';
-import { RequestError } from '@/core/http/RequestError';
 import { OfflineStore } from '@/core/OfflineStore';
 import { useBusEvent } from '@/core/state/useBusEvent';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
@@ -16,7 +12,6 @@ import { isSignedIn } from '@/core/user/isSignedIn';
 import { texts } from '@/language/texts';
 import type { RemedialModule } from '@/models/quiz/attemptRequests';
 import { QuizParticipantService } from '@/models/quiz/QuizParticipantService';
-import type { QuizQuestionAnswer } from '@/models/quiz/QuizQuestionAnswer';
 import { QuizViewMode } from '@/models/quiz/QuizViewMode';
 
 import { cappedTimeSpent, isLastAttempt, isOpen } from './attemptRules';
@@ -26,9 +21,6 @@ import type { AttemptStore } from './useAttemptStore';
 
 /** "lastAnswer": a self-revealing quiz is submitted by its last answer being handed in. */
 type Occasion = 'whole' | 'lastAnswer';
-
-/** The learner has waited for the submission already. */
-const LOOK_TIMEOUT_MS = 15_000;
 
 /** Submits the attempt: one request at a time, and none after the one that was accepted. */
 export function useSubmission(session: PlayerSession, user: AuthenticatedUser, store: AttemptStore) {
@@ -59,36 +51,9 @@ export function useSubmission(session: PlayerSession, user: AuthenticatedUser, s
       );
       return assignedRemedialModules;
     } catch (error) {
-      if (error instanceof RequestError && (await hasArrived(attempt.quizQuestionAnswers))) {
-        store.take(acceptSubmission);
-        return [];
-      }
       store.take(failSubmission);
       quizSubmissionError(error);
     }
-  }
-
-  /**
-   * Whether the server holds just these answers as submitted. A weak connection can lose its reply to a submission
-   * that has arrived, and it refuses a second one. Other answers are another attempt's, from another device say.
-   */
-  async function hasArrived(sent: QuizQuestionAnswer[]) {
-    if (!isSignedIn(user)) return false;
-    const quiz = await withTimeLimit(LOOK_TIMEOUT_MS, () =>
-      QuizParticipantService.retrieveQuizForParticipant(
-        quizId,
-        false,
-        player.isHostedModule,
-        player.moduleId,
-      ),
-    ).catch(emptyFn);
-    // Offline that was the device's copy, perhaps of an earlier attempt.
-    const isFromServer = AppConfig.getOnlineStatus();
-    return (
-      isFromServer &&
-      quiz?.viewStatus === QuizViewMode.SUBMITTED &&
-      answersIn(quiz.quizQuestionAnswers) === answersIn(sent)
-    );
   }
 
   function quizSubmissionError(error: unknown) {
@@ -138,6 +103,3 @@ export function useSubmission(session: PlayerSession, user: AuthenticatedUser, s
     afterSubmission: useLatestCallback(async () => void (await underWay.current)),
   };
 }
-
-const answersIn = (questions: QuizQuestionAnswer[]) =>
-  JSON.stringify(questions.map((each) => [each.questionNo, each.getParticipantAnswers()]));

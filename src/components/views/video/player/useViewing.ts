@@ -52,7 +52,7 @@ export function useViewing(
       const isNew = phase !== kept.phase || Math.abs(currentTime - kept.currentTime) >= KEEP_EVERY_SECONDS;
       if (getAppState() === 'active' || !isNew) return;
       kept = viewing.getState();
-      trackers.keepOnDevice();
+      trackers.secure();
     });
   }, [trackers, viewing]);
 

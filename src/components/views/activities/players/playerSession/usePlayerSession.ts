@@ -100,7 +100,7 @@ export function usePlayerSession<Details>(
       // The learner has seen it as completed, and may end the app from here.
       if (keptAsConsumed.current === details) return;
       keptAsConsumed.current = details;
-      trackers.keepOnDevice();
+      trackers.secure();
     },
   };
 }
