@@ -152,9 +152,7 @@ for (const service of SERVICES)
     const failed = await lists.getByRole('button', { name: 'Try Again' }).count();
     const counted = lists.getByText(/^\(\d+\)$/);
     expect(failed).toBeLessThanOrEqual(1);
-    // Skills and programmes hide when they fail.
-    const hidden = Number(/Skills|Programs/.test(String(service)));
-    await expect(counted).toHaveCount(4 - failed - hidden);
+    await expect(counted).toHaveCount(4 - failed);
   });
 
 test("a pupil has the school's tabs, and a failed one can be asked for again", async ({

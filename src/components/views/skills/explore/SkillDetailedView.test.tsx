@@ -10,7 +10,10 @@ import type { ScreenProps } from '@/navigation/slots';
 import { providerSections } from './providerSections';
 import { SkillDetailedView } from './SkillDetailedView';
 
-jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
 
 const pass = () => act(() => jest.advanceTimersByTimeAsync(0));
 

@@ -92,7 +92,6 @@ test.each([
 test.each([
   ['no category is configured', [], 2, {}],
   ['no chip is left and there is no default', [6], 0, { checkIfManager: () => false }],
-  ['the first answer fails', [2], 2, { getRecommendationBasedOn: () => status(500) }],
 ])('the widget draws nothing when %s', async (_, ids, defaultCategory, answers) => {
   await show(ids, defaultCategory, answers);
   expect(screen.toJSON()).toBeNull();

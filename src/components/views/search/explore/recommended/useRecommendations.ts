@@ -65,7 +65,6 @@ export function useRecommendations({ selectedRecommendedTitleId, udfId = peerFie
     udfId,
     list,
     skillFilters: skillFilters ?? [],
-    isTouched: !!(pressed || skillFilters),
     hasNoCategory: ApplicationConfiguration.getRecommendedCategories.length === 0 || (!!offer && !category),
     forCards: {
       recommended: true,
