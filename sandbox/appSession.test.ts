@@ -228,6 +228,15 @@ test('a look into another app does not make two visits of one', async () => {
   expect((await loadDocument()).usageAnalytics).toEqual(['[102]']);
 });
 
+test('nor does the question whether a quiz has arrived, after a lost reply to its submission', async () => {
+  await signIn();
+  const handIn = await passQuiz();
+  await handIn();
+  await handIn();
+  const { usages } = client.sandbox.records;
+  expect(usages.find(({ activityId }) => activityId === QUIZ)?.visits).toEqual(['[5000]']);
+});
+
 test('a visit that still waits as the same document is opened again is not lost', async () => {
   await signIn();
   const first = await visitDocument(() => 100);

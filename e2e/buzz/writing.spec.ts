@@ -28,12 +28,9 @@ test('a post with a file survives a failure, and then stands on top of the feed'
     await press('Upload');
   }
   sandbox.orders.fail(/updateAttachmentState/);
-  await attach('first.png');
-  await expect(page.getByText('Error uploading file!')).toBeVisible();
-  await attach('second.png');
+  await attach('photo.png');
   await expect(page.getByText('File uploaded successfully!')).toBeVisible();
-  await expect(page.getByText('second.png')).toHaveCount(1);
-  await expect(page.getByText('first.png')).toBeHidden();
+  await expect(page.getByText('photo.png')).toHaveCount(1);
 
   await press('Select share type');
   await page.getByRole('radio', { name: 'Specific users' }).click();
@@ -53,6 +50,7 @@ test('a post with a file survives a failure, and then stands on top of the feed'
     status: PostStatus.PUBLISHED,
     buzzPostShareType: ShareTypes.SPECIFIC,
     audiences: [2001, 2021],
+    attachmentIds: [expect.any(Number)],
   });
 });
 

@@ -74,6 +74,14 @@ test('a module is downloaded, completed on the train, and arrives whole', async 
     await expect(page.getByText('5 / 5')).toBeVisible();
   });
 
+  await test.step('A link that she taps there opens at the station', async () => {
+    await app.start({}, `/?link=${encodeURIComponent('http://localhost:4000/web/#!/module/101')}`);
+    await button(page, /^Our Code of Conduct/).waitFor();
+    await findNetwork(page);
+    await press('Go Online');
+    await expect(page.getByText('Fire Safety Basics').first()).toBeVisible();
+  });
+
   const activityOf = (usageId: unknown) =>
     records.usages.find(({ analyticsId }) => analyticsId === usageId)?.activityId;
   const completed = log

@@ -50,6 +50,22 @@ test('a short link that gets no answer leaves the user at home, and can be tried
   await expect(page.getByTestId('sign-in-form')).toHaveCount(0);
 });
 
+test('without a network a sign-in link logs nobody out', async ({ app, page, sandbox }) => {
+  const userName = () => page.evaluate(() => window.tovrin.core.AppConfig.getAppUser()?.userName);
+  const link = sandbox.orders.signInLink('mateo');
+  await app.start();
+  await app.signIn();
+  await page.context().setOffline(true);
+  await page.evaluate((url) => window.tovrin.receiveLink(url), link);
+  const tryAgain = page.getByTestId('noticeLayer').getByRole('button', { name: 'Try Again' });
+  await tryAgain.waitFor();
+  expect(await userName()).toBe('asha');
+
+  await page.context().setOffline(false);
+  await tryAgain.click();
+  await expect.poll(userName).toBe('mateo');
+});
+
 test('every entry of the menu opens its screen and closes the menu', async ({ app, page }) => {
   const menu = page.getByTestId('side-menu');
   await app.start();

@@ -35,6 +35,10 @@ test('a mobile number is confirmed once, through every failure, and the terms fo
   await button(page, 'Verify OTP').click();
   await expect(page.getByRole('alert')).toHaveText("The code doesn't match.");
   await expect(code).toHaveValue('');
+  sandbox.orders.fail('2468/verify');
+  await page.keyboard.type('2468');
+  await button(page, 'Verify OTP').click();
+  await expect(page.getByRole('alert')).toHaveText('Something went wrong');
 
   sandbox.orders.fail('saveBasicUserDetails', 400, { message: 'This number belongs to a colleague.' });
   await page.keyboard.type('2468');

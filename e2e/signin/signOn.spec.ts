@@ -22,9 +22,16 @@ async function openWebSignIn(app: AppDriver, settings?: Settings) {
 }
 
 test.describe('links', () => {
-  test('a sign-in link opens home, also behind a short link', async ({ app, page, sandbox }) => {
+  test('a sign-in link opens home, also behind a short link and a second time', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
     const link = sandbox.orders.shortLink(sandbox.orders.signInLink('asha'));
     await app.start({ APP_DOMAIN_URLS: 'localhost' }, byLink(link));
+    await expect(home(page)).toBeVisible();
+    await receiveLink(page, link);
+    await expect.poll(() => sandbox.log.to('refreshToken')).toHaveLength(1);
     await expect(home(page)).toBeVisible();
     expect(sandbox.log.to(USER_REFERENCE)).toHaveLength(1);
   });

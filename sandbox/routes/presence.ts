@@ -22,8 +22,10 @@ presence.get(
 
     function obey(frame: ClientFrame) {
       switch (frame.type) {
-        case 'subscribe':
-          return member?.subscribe(frame.channels, { withPresence: frame.withPresence, state: frame.state });
+        case 'subscribe': {
+          const { channels, withPresence, state, since } = frame;
+          return member?.subscribe(channels, { withPresence, state }, since);
+        }
         case 'publish':
           return member?.publish(frame.channel, frame.message);
         case 'hereNow':

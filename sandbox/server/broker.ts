@@ -7,24 +7,33 @@ interface Member {
   hear(frame: BrokerFrame): void;
 }
 
+/** So many are told to whoever was away for a while. */
+const RECENT = 100;
+
 export type Broker = ReturnType<typeof makeBroker>;
 
 /** Stands in for the publish/subscribe service. Its members are the apps' sockets and the instructors. */
 export function makeBroker() {
   const members = new Set<Member>();
+  const recent: { time: number; frame: BrokerFrame & { type: 'message' } }[] = [];
   const stored: { channel: string; time: number; message: unknown }[] = [];
   const membersOf = (channel: string) => [...members].filter(({ channels }) => channels.has(channel));
 
   function publish(publisher: string, channel: string, message: unknown) {
-    for (const member of membersOf(channel)) member.hear({ type: 'message', channel, publisher, message });
+    const frame = { type: 'message', channel, publisher, message } as const;
+    recent.push({ time: Date.now(), frame });
+    if (recent.length > RECENT) recent.shift();
+    for (const member of membersOf(channel)) member.hear(frame);
   }
 
   function join(uuid: string, hear: Member['hear']) {
     const member: Member = { uuid, channels: new Map(), hear };
     members.add(member);
     return {
-      subscribe(channels: string[], subscription: Subscription = {}) {
+      subscribe(channels: string[], subscription: Subscription = {}, since = Infinity) {
         for (const channel of channels) member.channels.set(channel, subscription);
+        for (const { time, frame } of recent)
+          if (time > since && channels.includes(frame.channel)) hear(frame);
       },
       publish: (channel: string, message: unknown) => publish(uuid, channel, message),
       /** Also keeps it, for those who come later. The app's own messages are never kept. */

@@ -50,7 +50,8 @@ export function bringForward<Name extends RouteName>(
 
 /**
  * Shows an open screen again as it is, with all that has been written there and, where given, further parameters. What
- * lies over it stays open beneath. False where there is none.
+ * lies over it stays open beneath. An activity brings its module's list along, to which its ways out lead. False where
+ * there is none.
  */
 export function showAgain(
   navigation: Navigator,
@@ -63,8 +64,11 @@ export function showAgain(
     const wanted = state?.type === 'stack' ? state.routes.findLast(isWanted) : undefined;
     if (!state || !wanted) continue;
     closeDrawer(navigators);
-    const routes = state.routes.filter((route) => route !== wanted);
-    routes.push(furtherParams ? { ...wanted, params: { ...wanted.params, ...furtherParams } } : wanted);
+    const below = state.routes[state.routes.indexOf(wanted) - 1];
+    const list = isListOf(wanted, below) ? [below] : [];
+    const shown = furtherParams ? { ...wanted, params: { ...wanted.params, ...furtherParams } } : wanted;
+    const others = state.routes.filter((route) => route !== wanted && !list.includes(route));
+    const routes = [...others, ...list, shown];
     owner.dispatch({
       type: 'RESET',
       payload: { ...state, routes, index: routes.length - 1 },
@@ -74,6 +78,9 @@ export function showAgain(
   }
   return false;
 }
+
+const isListOf = (activity: OpenRoute, below: OpenRoute | undefined): below is OpenRoute =>
+  activity.name === RouteNames.REVAMP_ACTIVITY_VIEW && below?.name === RouteNames.ACTIVITIES_VIEW;
 
 /** Opens a screen on top of its stack, even where one of its kind is open further down. */
 export function pushScreen<Name extends RouteName>(navigation: Navigator, ...[route, params]: Target<Name>) {

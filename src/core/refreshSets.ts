@@ -16,6 +16,7 @@ const MODULE_LISTS = [
   'refreshClassroomActivities',
   'refreshLearningProgressWidget',
   'refreshSkillList',
+  'refreshWallet',
 ] satisfies PlainEvent[];
 
 /**
@@ -26,13 +27,13 @@ const refreshSets = {
   enrolledInModule: MODULE_LISTS,
   moduleLeft: [...MODULE_LISTS, 'refreshSearchResult'],
   moduleProgressed: [...MODULE_LISTS, 'updateSkillProgress'],
-  // What was learned offline has arrived, or a coaching has begun its modules anew.
-  progressReplayed: [...MODULE_LISTS, 'updateSkillProgress'],
+  // What was learned offline has arrived or is refused, or a coaching has begun its modules anew.
+  progressReplayed: [...MODULE_LISTS, 'updateSkillProgress', 'refreshOpenModule'],
   // The learner has been counted in a classroom, or has left it.
   classroomChanged: MODULE_LISTS,
   batchChanged: [...MODULE_LISTS, 'refreshClassroomBatches'],
   // The server refuses a module, or asks for another one first: the lists are older than that.
-  moduleRefused: ['refreshTodo', 'refreshCustomModules'],
+  moduleRefused: ['refreshTodo', 'refreshCustomModules', 'refreshLearningProgressWidget'],
   // Due dates are told by their distance from today, a journey opens its steps by date, and "This month" is another.
   dayChanged: [
     'refreshTodo',

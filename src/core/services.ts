@@ -25,6 +25,8 @@ export interface AlertOptions {
   onNeutral?: () => void;
   isCancelable?: boolean;
   onDismiss?: () => void;
+  /** It tells that the session has ended: what else is raised until it is answered isn't told any more. */
+  isLast?: boolean;
 }
 
 /** A module or an artifact on its way into the chat. */

@@ -43,6 +43,11 @@ interface AppGlobals {
   __rctDeviceEventEmitter: { emit(name: string, event: unknown): void };
 }
 
+interface ShownNotification {
+  date: number;
+  request: { identifier: string; content: { title?: string; body?: string }; trigger: unknown };
+}
+
 /** A phone that runs the exported bundle. What it stores outlives a restart of the app. */
 export class Phone {
   readonly platform: Platform;
@@ -55,6 +60,8 @@ export class Phone {
   /** By address, without a closing "/". */
   readonly files = new Map<string, Uint8Array | 'folder'>();
   readonly databases = new Map<string, Database>();
+  /** The notifications that the phone shows, by their ids. */
+  readonly tray = new Map<string, ShownNotification>();
   picks: Stop['picks'];
   /** Of the next start. */
   isRTL: boolean;

@@ -28,11 +28,11 @@ export function AlertHost() {
       receiveAlerts((next) => {
         const isSecondTap = Date.now() - cameAt.current < DOUBLE_TAP_MS;
         cameAt.current = Date.now();
-        setQueue((queue) =>
-          isSecondTap && isSameQuestion(next, queue.alerts.at(-1))
-            ? queue
-            : { ...queue, alerts: [...queue.alerts, next] },
-        );
+        setQueue((queue) => {
+          const last = queue.alerts.at(-1);
+          const isUnwanted = last?.isLast || (isSecondTap && isSameQuestion(next, last));
+          return isUnwanted ? queue : { ...queue, alerts: [...queue.alerts, next] };
+        });
       }),
     [],
   );

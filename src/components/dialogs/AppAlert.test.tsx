@@ -45,6 +45,20 @@ test('alerts wait for their turn, also one raised before the host stood, and eac
   expect(screen.getByText('second')).toBeTruthy();
 });
 
+test('what still fails when the session has ended isn’t told at the sign-in form', () => {
+  render(<AlertHost />);
+  act(() => AppAlert.show({ message: 'Your session has ended', isLast: true }));
+  act(() => AppAlert.show({ message: 'Something went wrong' }));
+  settle();
+  fireEvent.press(screen.getByText('Ok'));
+  settle();
+  expect(screen.queryByText('Something went wrong')).toBeNull();
+
+  act(() => AppAlert.show({ message: 'Wrong password' }));
+  settle();
+  expect(screen.getByText('Wrong password')).toBeTruthy();
+});
+
 test.each([true, false])('back dismisses an alert only if it is cancelable: %s', (isCancelable) => {
   const onDismiss = jest.fn();
   render(<AlertHost />);

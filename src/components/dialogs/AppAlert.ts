@@ -25,8 +25,8 @@ function getAlertConfiguration(options: AlertOptions): AlertButton[] {
 
 /** Shows an alert once those before it are answered. */
 function show(options: AlertOptions) {
-  const { title, message, isCancelable = false, onDismiss } = options;
-  queueAlert({ title, message, buttons: getAlertConfiguration(options), isCancelable, onDismiss });
+  const { title, message, isCancelable = false, onDismiss, isLast } = options;
+  queueAlert({ title, message, buttons: getAlertConfiguration(options), isCancelable, onDismiss, isLast });
 }
 
 export const AppAlert = { show, getAlertConfiguration, isConfigurationAvailable };

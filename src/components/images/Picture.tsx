@@ -9,6 +9,8 @@ import {
   type PictureSource,
 } from '@/platform/images/CachedImageProps';
 
+import { useLoadFailure } from './useLoadFailure';
+
 export { addressOf, type PictureSize, type PictureSource };
 
 interface Props {
@@ -47,6 +49,9 @@ export function Picture({ source, resizeMode, placeholderResizeMode, style, ...r
   const { resizeMode: styledMode, tintColor, ...box } = StyleSheet.flatten(style) ?? {};
   const fit = fits[resizeMode ?? styledMode ?? 'cover'];
   const address = addressOf(source) ?? '';
+  const own = useLoadFailure(address);
+  // Whoever hears of a failure sees to it, with another picture say.
+  const { isMissing, onError } = rest.onError ? { isMissing: false, onError: rest.onError } : own;
   // Fading in what was seen a moment ago makes a list flicker as it scrolls back.
   const isNew = useMemo(() => !seenAddresses.has(address), [address]);
 
@@ -59,7 +64,7 @@ export function Picture({ source, resizeMode, placeholderResizeMode, style, ...r
   return (
     <CachedImage
       {...rest}
-      source={source}
+      source={isMissing ? undefined : source}
       fit={fit}
       placeholderFit={placeholderResizeMode ? fits[placeholderResizeMode] : fit}
       fadeMs={isNew && typeof source !== 'number' ? FADE_MS : undefined}
@@ -67,6 +72,7 @@ export function Picture({ source, resizeMode, placeholderResizeMode, style, ...r
       // A style from a sheet is much cheaper to apply than a copy of it.
       style={styledMode || tintColor ? box : style}
       onLoad={remember}
+      onError={onError}
     />
   );
 }

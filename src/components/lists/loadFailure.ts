@@ -8,8 +8,10 @@ export type LoadFailure = 'offline' | 'unreachable' | 'broken';
 export async function failureOf(error: unknown): Promise<LoadFailure> {
   const reason = error instanceof RequestError ? error.reason : undefined;
   if (reason === 'offline') return 'offline';
-  if (reason === 'unreachable') return (await isConnected()) ? 'unreachable' : 'offline';
-  return 'broken';
+  // A download or an address from elsewhere fails with an error of its own.
+  if (reason && reason !== 'unreachable') return 'broken';
+  if (!(await isConnected())) return 'offline';
+  return reason ?? 'broken';
 }
 
 export function failureText(failure: LoadFailure): string {

@@ -30,7 +30,7 @@ export const outlines = AppStyleSheet.create({
   teamPicture: { height: 110, borderRadius: 0, borderTopStartRadius: RADIUS, borderTopEndRadius: RADIUS },
 
   /** What waits for an evaluator, on home. */
-  evaluation: { width: 198, minHeight: 236 },
+  evaluation: { width: 198, minHeight: 242 },
   evaluationPicture: { height: 130 },
 
   /** A certificate, with its name in a band as high as a team's picture. */

@@ -7,6 +7,7 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppConfig } from '@/core/AppConfig';
 import { buildSettings } from '@/core/state/buildSettings';
 import { useIsStartCovered } from '@/platform/app/startCover';
+import { useIsScreenInFront } from '@/platform/app/useIsScreenInFront';
 import { inert } from '@/platform/focus/inert';
 import { YoutubeSurface } from '@/platform/youtube/YoutubeSurface';
 import type { YoutubeState } from '@/platform/youtube/YoutubeSurfaceProps';
@@ -19,26 +20,28 @@ interface Props {
   onChangeState?: (state: YoutubeState) => void;
   /** The owner knows that YouTube can't be reached: nothing is asked of it. */
   isAccessRestricted?: boolean;
-  /** For a player whose screen is covered. */
-  isPaused?: boolean;
 }
 
 const PATIENCE_MS = 15_000;
 const { PORTRAIT } = OrientationHelper.OrientationStates;
 
-/** One YouTube video, 16:9 across the window or as high as its parent allows. It starts by itself. */
+/**
+ * One YouTube video, 16:9 across the window or as high as its parent allows. It starts by itself, and is paused beneath
+ * another screen.
+ */
 export function YoutubePlayerView({ isAccessRestricted, ...props }: Props) {
   if (isAccessRestricted || !props.videoId) return <VideoPlaybackUnavailableView />;
   return <Player key={props.videoId} {...props} />;
 }
 
-function Player({ videoId, isPaused, onChangeState }: Props) {
+function Player({ videoId, onChangeState }: Props) {
   const height = PixelRatio.roundToNearestPixel((useWindowDimensions().width * 9) / 16);
   const [started, setStarted] = useState(false);
   const [isOverdue, setIsOverdue] = useState(false);
   const isUnavailable = isOverdue && !started;
   const sandboxUrl = AppConfig.getSandboxUrl();
   const isCovered = useIsStartCovered();
+  const isInFront = useIsScreenInFront();
 
   useEffect(() => {
     if (started || isCovered) return;
@@ -61,7 +64,7 @@ function Player({ videoId, isPaused, onChangeState }: Props) {
             videoId={videoId}
             hostUrl={buildSettings.MAKER_WEB_URL}
             standInUrl={sandboxUrl && `${sandboxUrl}/youtube/`}
-            isPaused={isPaused}
+            isPaused={!isInFront}
             onReady={() => setStarted(true)}
             onStateChange={onStateChange}
           />

@@ -35,4 +35,10 @@ export function getApiMethodByActivityType(activityType: number, activityId: num
   return withId(pathForQueue, activityId);
 }
 
+/**
+ * The server takes whoever reads the details for somebody who opens the activity, and counts what is saved next as another
+ * visit. These headers are for whoever only looks how it stands, or downloads it.
+ */
+export const WITHOUT_OPENING = [{ name: 'For-Offline-Use', value: 'true' }];
+
 const withId = (path: string, activityId: number) => path.replace('#', encodeURIComponent(activityId));

@@ -43,6 +43,7 @@ export type PlainEvent =
   | 'refreshDashboardView'
   | 'refeshCareerProgression'
   | 'refreshLearningProgressWidget'
+  | 'refreshWallet'
   | 'refreshLeaderboard'
   | 'refreshJourneyModules'
   | 'fullscreenRefreshJourneyModules'
@@ -58,6 +59,7 @@ export type PlainEvent =
   | 'refreshAfterQuizV2Complete'
   | 'onActivityConsumed'
   | 'completionTakenBack'
+  | 'refreshOpenModule'
   // Managers, coaching and evaluations
   | 'refreshCoaching'
   | 'userCoached'
@@ -108,8 +110,10 @@ export interface BusEvents extends Record<PlainEvent, []> {
   'liveclass:userLoggedOut': [{ socketId: string; userName: string }];
 
   offlineQuizRefused: [quizId: number];
-  /** The learner has made progress in a module, and closed its screen. */
-  moduleVisited: [{ moduleId: number | string; routeKey: string }];
+  /** An attempt in the quiz service, whose submission had waited on the device. `answer` is the service's, as text. */
+  attemptHandedIn: [participantRoomId: string, answer: string];
+  /** The learner has closed a module, or an activity that no module had opened. */
+  visitEnded: [routeKey: string];
   paymentAnswered: [returnUrl: string];
   moduleEnrolled: [{ moduleId: number }];
   removeUnEnrolledModule: [{ moduleId: number }];

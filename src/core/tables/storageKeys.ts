@@ -28,6 +28,8 @@ export const storageKeys = {
   keyBegunAnew: 'keyBegunAnew',
   /** Followed by "-", the id, "-" and the db pointer: what the chat's database hasn't confirmed. */
   keyUnsentMessages: 'keyUnsentMessages',
+  /** Likewise, and then "-" and the composer: what was begun there. */
+  keyBegunText: 'keyBegunText',
 
   /** What ended sessions have left unsent, of everybody. */
   keyHeldWrites: 'keyHeldWrites',

@@ -190,33 +190,28 @@ export const BuzzService = {
       throw new Error('The server has kept the comment.');
   },
 
-  /** Sends a comment with its files; with an id, the files are added to that comment. A failure is also told. */
+  /** Sends a comment with its files; with an id, the files are added to that comment. */
   async buzzCommentFileUpload(comment: CommentUpload, commentId?: number) {
-    try {
-      const path = commentId === undefined ? 'uploadComents' : `uploadComents?commentId=${commentId}`;
-      const answer = await postMultipart(urlOf(path), {
-        headers: {
-          buzzPostId: String(comment.buzzPostId),
-          txtComment: asHeader(comment.textComment),
-          viewId: String(comment.viewId),
-          type: 'attachment',
-          'Access-Token': AppConfig.retrieveUserToken() ?? '',
-          'User-Agent': USER_AGENT,
-        },
-        parts: comment.attachmentFiles.map(({ uri, fileName }, index) => ({
-          name: `fileStream${index}[file]`,
-          // The server expects this type, whatever the file is.
-          file: { uri, fileName: FileUtils.replaceSpaceInFileName(fileName), type: 'multipart/form-data' },
-        })),
-      });
-      if (answer.status >= 300) throw new RequestError('refused', answer);
-      // What was saved stands there as JSON text, in whatever form.
-      const saved = parseJson<unknown>(parseObject(answer.responseText)?.message, undefined);
-      if (saved === undefined) throw new RequestError('unreadable');
-    } catch (error) {
-      services.showNotice({ text: texts().fileUpload.errorUploadingFile, color: 'ALERT' });
-      throw error;
-    }
+    const path = commentId === undefined ? 'uploadComents' : `uploadComents?commentId=${commentId}`;
+    const answer = await postMultipart(urlOf(path), {
+      headers: {
+        buzzPostId: String(comment.buzzPostId),
+        txtComment: asHeader(comment.textComment),
+        viewId: String(comment.viewId),
+        type: 'attachment',
+        'Access-Token': AppConfig.retrieveUserToken() ?? '',
+        'User-Agent': USER_AGENT,
+      },
+      parts: comment.attachmentFiles.map(({ uri, fileName }, index) => ({
+        name: `fileStream${index}[file]`,
+        // The server expects this type, whatever the file is.
+        file: { uri, fileName: FileUtils.replaceSpaceInFileName(fileName), type: 'multipart/form-data' },
+      })),
+    });
+    if (answer.status >= 300) throw new RequestError('refused', answer);
+    // What was saved stands there as JSON text, in whatever form.
+    const saved = parseJson<unknown>(parseObject(answer.responseText)?.message, undefined);
+    if (saved === undefined) throw new RequestError('unreadable');
   },
 };
 

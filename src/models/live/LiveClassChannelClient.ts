@@ -1,4 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
+import { emptyFn } from '@/core/base/emptyFn';
 import { isObject, type JsonObject } from '@/core/base/json';
 import { requestJson } from '@/core/http/requestJson';
 import { EventBus } from '@/core/state/EventBus';
@@ -22,6 +23,9 @@ export abstract class LiveClassChannelClient {
   protected readonly channels: PubSubClient;
   private readonly chunks = new ChunkPool();
   private readonly life = new AbortController();
+  private lastAnnounced: Promise<unknown> = Promise.resolve();
+  /** By the path that looked them up. */
+  private readonly moduleIds = new Map<string, number>();
 
   constructor(protected readonly dbPointer: string) {
     this.channels = connectPubSub(
@@ -63,12 +67,21 @@ export abstract class LiveClassChannelClient {
     );
   }
 
-  /** Screens know a session by its module, whose id the server has to look up. */
-  protected async announceModule(change: SessionChange, lookUpPath: string) {
-    const moduleId = await requestJson<number>(AppConfig.getApiUrl(lookUpPath), {
-      signal: this.life.signal,
-    }).catch(() => 0);
-    if (moduleId > 0 && !this.isStopped) this.announce(change, { liveSessionId: moduleId, isLiveV2: true });
+  /**
+   * Screens know a session by its module, whose id the server has to look up. One after the other: after an absence, a
+   * session's start and its end are heard at once.
+   */
+  protected announceModule(change: SessionChange, lookUpPath: string) {
+    this.lastAnnounced = this.lastAnnounced.catch(emptyFn).then(async () => {
+      const moduleId =
+        this.moduleIds.get(lookUpPath) ??
+        (await requestJson<number>(AppConfig.getApiUrl(lookUpPath), { signal: this.life.signal }).catch(
+          () => 0,
+        ));
+      if (!(moduleId > 0) || this.isStopped) return;
+      this.moduleIds.set(lookUpPath, moduleId);
+      this.announce(change, { liveSessionId: moduleId, isLiveV2: true });
+    });
   }
 
   private checkandParseMessage(message: unknown) {

@@ -180,6 +180,17 @@ describe('messages', () => {
     },
   );
 
+  test('a start and an end that are heard at once are announced in that order, and looked up once', async () => {
+    const starting = later();
+    const answers = [starting.answer, () => status(500)];
+    await listen({ liveBatches: [BATCH] }, () => answers.shift()!());
+    await say('acme', JOIN, { action: 33, sessionId: 50 });
+    starting.give(7);
+    await settled();
+    expect(heard.map(([change]) => change)).toEqual(['started', 'ended']);
+    expect(LiveSessionManager.getAllActiveSessions()).toEqual([]);
+  });
+
   test("the app is deaf to its own messages, and hears others' on its private channel", async () => {
     await listen();
     const { uuid } = listeners()[0]!;

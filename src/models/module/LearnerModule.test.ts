@@ -1,6 +1,8 @@
 import { watchMessages } from '@test/messages';
 import { fakeNavigator } from '@test/navigator';
 
+import { EventBus } from '@/core/state/EventBus';
+
 import { LearnerModule, type LearnerModuleJson } from './LearnerModule';
 import type { Refusal } from './showRefusal';
 
@@ -70,11 +72,15 @@ describe('when the server refuses a module', () => {
     return { opened, alerts, onPreRequisitePositive };
   }
 
-  test('to somebody not enrolled, its details take the place of the screen', () => {
+  test('to somebody not enrolled, its details take the place of the screen, and the lists load anew', () => {
+    const renew = jest.fn();
+    const unbind = EventBus.bind('refreshTodo', renew);
     expect(refuse({ errorCode: Codes.NOT_ENROLLED, moduleData: { moduleId: 9 } }).opened).toMatchObject([
       { type: 'GO_BACK' },
       { name: 'ModuleDetailsView', params: { key: 9, moduleData: expect.any(LearnerModule) } },
     ]);
+    expect(renew).toHaveBeenCalledTimes(1);
+    unbind();
   });
 
   test('for its prerequisites, the first of them is offered', () => {

@@ -1,6 +1,7 @@
 import type { DateValue } from '@/core/base/dates';
 import { type JsonObject, readObject } from '@/core/base/json';
 import { goBack } from '@/core/navigateTo';
+import { fireRefreshSet } from '@/core/refreshSets';
 
 import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
 import { accessabilityErrorCodes, LiveModuleAttendanceStatus } from '@/models/codes/moduleStates';
@@ -64,6 +65,7 @@ export class LearnerModule<Json extends LearnerModuleJson = LearnerModuleJson> e
   /** Acts on the server's refusal to open a module. */
   static handleErrorCode(refusal: Refusal) {
     const { data, navigation } = refusal;
+    fireRefreshSet('moduleRefused');
     if (data.errorCode !== accessabilityErrorCodes.NOT_ENROLLED) return showRefusal(refusal);
     const moduleData = new LearnerModule(data.moduleData);
     goBack(navigation);

@@ -53,6 +53,11 @@ export function tellOfCoupon(module: Module) {
   });
 }
 
-export function showSomethingWentWrong() {
-  services.showNotice({ text: texts().common.alert.somethingWentWrong, color: 'ALERT' });
+/** Why what the learner has asked for didn't happen. */
+export function whatWentWrong() {
+  const { somethingWentWrong, offlineMessage } = texts().common.alert;
+  return AppConfig.getOnlineStatus() ? somethingWentWrong : offlineMessage;
 }
+
+export const showSomethingWentWrong = () =>
+  void services.showNotice({ text: whatWentWrong(), color: 'ALERT' });

@@ -162,6 +162,14 @@ test('offline, what a full device can’t keep has failed', async () => {
   ).rejects.toThrow();
 });
 
+test('a start of which only the reply was lost has worked', async () => {
+  stubServer({
+    startParticipantQuiz: () => status(502),
+    getQuizForParticipant: () => quizAnswer({ participantStatus: 1 }),
+  });
+  expect(await service.updateQuizParticipantStatus(11)).toBe(true);
+});
+
 test('a start or a submission that is answered with false has failed', async () => {
   stubServer({ 'api/quiz/': () => false });
   await expect(service.updateQuizParticipantStatus(11)).rejects.toThrow();

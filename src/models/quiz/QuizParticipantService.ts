@@ -1,4 +1,5 @@
 import {
+  isHandedIn,
   resetQuizProgressAndRestart,
   saveQuizResponsesForParticipant,
   submitQuizResponsesForParticipant,
@@ -19,6 +20,7 @@ export const QuizParticipantService = {
   saveQuizResponsesForParticipant,
   submitQuizResponsesForParticipant,
   resetQuizProgressAndRestart,
+  isHandedIn,
 
   deleteExistingProctoredDetails,
   fetchOrStoreProctoredResults,

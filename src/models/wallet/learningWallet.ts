@@ -1,5 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { emptyFn } from '@/core/base/emptyFn';
 import { BlobPaths } from '@/core/config/assetStore';
 import { RequestError, requestJson } from '@/core/http/requestJson';
 import { EventBus } from '@/core/state/EventBus';
@@ -15,10 +16,17 @@ export const balanceAfter = (balance: number, price: number) => Math.round((bala
 export const isPaidFromWallet = ({ modulePrice }: { modulePrice: number }) =>
   ApplicationConfiguration.hasLearningWallet && modulePrice > 0;
 
-export function keepWalletBalance(balance: number) {
+function keepWalletBalance(balance: number) {
   AppConfig.getAppUser()?.updateWalletBalance(balance);
   // One of its tiles shows the balance.
   EventBus.fire('refreshLearningProgressWidget');
+}
+
+/** After an enrolment. Unless the server has confirmed it, only the server knows whether it was charged just now. */
+export function payFromWallet(module: { modulePrice: number }, isConfirmed: boolean) {
+  if (!isPaidFromWallet(module)) return;
+  if (isConfirmed) keepWalletBalance(balanceAfter(walletBalance(), module.modulePrice));
+  else void getLearnerWalletHighlights().catch(emptyFn);
 }
 
 export interface WalletHighlights {

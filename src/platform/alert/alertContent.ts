@@ -9,6 +9,7 @@ export interface AlertContent {
   message?: string;
   buttons: AlertButton[];
   isCancelable: boolean;
+  isLast?: boolean;
   onDismiss?: () => void;
 }
 

@@ -2,9 +2,14 @@ import type { Subscription } from './PubSub';
 
 /** What a client sends to the WebSocket broker, as JSON. It names itself in the address: "?uuid=". */
 export type ClientFrame =
-  | ({ type: 'subscribe'; channels: string[] } & Subscription)
-  | { type: 'publish'; channel: string; message: unknown }
-  | ({ id: number } & Question);
+  SubscribeFrame | { type: 'publish'; channel: string; message: unknown } | ({ id: number } & Question);
+
+export interface SubscribeFrame extends Subscription {
+  type: 'subscribe';
+  channels: string[];
+  /** When a connection that has dropped last heard anything: what was said since comes first. */
+  since?: number;
+}
 
 export type Question =
   | { type: 'hereNow'; channels: string[] }

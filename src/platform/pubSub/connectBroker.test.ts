@@ -78,6 +78,20 @@ test('while the broker is away a question fails; when it is back, so are the sub
   expect(sandbox.broker.hereNow(['class'])).toMatchObject([{ uuid: 'asha' }]);
 }, 20_000);
 
+test('what was said while it connects anew is heard after that, once', async () => {
+  const asha = connect('asha');
+  asha.subscribe(['class']);
+  await asha.hereNow([]);
+  sandbox.broker.publish('tara', 'class', 'before');
+  await until(() => asha.heard.length);
+  await sleep(5);
+  [false, true].forEach(setConnected);
+  sandbox.broker.publish('tara', 'class', 'meanwhile');
+  await until(() => asha.heard.length > 1);
+  await asha.hereNow([]);
+  expect(asha.heard).toMatchObject([{ message: 'before' }, { message: 'meanwhile' }]);
+});
+
 test('on another network it connects anew, since the last one may have gone without a word', async () => {
   const asha = connect('asha');
   asha.subscribe(['class']);

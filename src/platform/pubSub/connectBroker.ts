@@ -1,16 +1,17 @@
 import { onTimeToReconnect } from '@/platform/network/onTimeToReconnect';
 
-import type { BrokerFrame, ClientFrame, Question } from './BrokerFrames';
+import type { BrokerFrame, ClientFrame, Question, SubscribeFrame } from './BrokerFrames';
 import type { ConnectPubSub, Occupant } from './PubSub';
 
 const RECONNECT_MS = 3000;
 
 /** Publish/subscribe over one plain WebSocket, which is opened again whenever it drops. */
 export const connectBroker: ConnectPubSub = ({ brokerUrl, uuid }, listener) => {
-  const subscriptions: ClientFrame[] = [];
+  const subscriptions: SubscribeFrame[] = [];
   const unsent: ClientFrame[] = [];
   const questions = new Map<number, { resolve(answer: unknown[]): void; reject(error: Error): void }>();
   let lastQuestionId = 0;
+  let heardAt: number | undefined;
   let retry: ReturnType<typeof setTimeout> | undefined;
   let socket = open();
   const stopReconnecting = onTimeToReconnect((isNewNetwork) => {
@@ -21,8 +22,16 @@ export const connectBroker: ConnectPubSub = ({ brokerUrl, uuid }, listener) => {
 
   function open() {
     const opening = new WebSocket(`${brokerUrl}?uuid=${encodeURIComponent(uuid)}`);
-    opening.onopen = () => [...subscriptions, ...unsent.splice(0)].forEach(send);
-    opening.onmessage = ({ data }) => receive(JSON.parse(data));
+    opening.onopen = () => {
+      const since = heardAt;
+      heardAt = Date.now();
+      subscriptions.forEach((frame) => send({ ...frame, since }));
+      unsent.splice(0).forEach(send);
+    };
+    opening.onmessage = ({ data }) => {
+      heardAt = Date.now();
+      receive(JSON.parse(data));
+    };
     // Every error is followed by a close.
     opening.onerror = () => {};
     opening.onclose = () => {
@@ -66,7 +75,7 @@ export const connectBroker: ConnectPubSub = ({ brokerUrl, uuid }, listener) => {
 
   return {
     subscribe(channels, subscription) {
-      const frame: ClientFrame = { type: 'subscribe', channels, ...subscription };
+      const frame: SubscribeFrame = { type: 'subscribe', channels, ...subscription };
       subscriptions.push(frame);
       send(frame);
     },

@@ -51,6 +51,8 @@ export interface PushService {
   onOpened(listener: (notification: OpenedNotification) => void): () => void;
   /** Puts a notification into the device's tray. */
   show(notification: LocalNotification): Promise<void>;
+  /** While the app is in front: one that it has shown is there by now, and can be cancelled. Returns the function that stops it. */
+  onShown(listener: () => void): () => void;
   /** Takes out of the tray whatever matches. */
   cancel(matches: (notification: OpenedNotification) => boolean): Promise<void>;
 }

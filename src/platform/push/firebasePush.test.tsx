@@ -14,6 +14,9 @@ jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener: jest.fn(() => ({ remove: jest.fn() })),
   getLastNotificationResponse: jest.fn(),
   clearLastNotificationResponse: jest.fn(),
+  setNotificationHandler: jest.fn(),
+  scheduleNotificationAsync: jest.fn(async () => 'n1'),
+  AndroidNotificationPriority: {},
 }));
 
 beforeEach(() => jest.clearAllMocks());
@@ -73,4 +76,20 @@ test('the tap that opened the app is not reported once more, and a later one is 
   report(tapOn('n1', 2));
   expect(onOpened).toHaveBeenCalledWith({ id: 'n1', body: undefined, data: { a: 1 } });
   expect(notifications.clearLastNotificationResponse).toHaveBeenCalledTimes(1);
+});
+
+test('a notification counts as shown once the system has put it up, not when it was handed over', async () => {
+  jest.useFakeTimers();
+  const onShown = jest.fn();
+  const stop = firebasePush.onShown(onShown);
+  await firebasePush.show({ id: 'n1', title: 'Ben', body: 'Hello', data: {}, channelId: 'default' });
+  jest.runAllTimers();
+  expect(onShown).not.toHaveBeenCalled();
+
+  const handler = jest.mocked(notifications.setNotificationHandler).mock.lastCall![0]!;
+  handler.handleSuccess!('n1');
+  jest.runAllTimers();
+  expect(onShown).toHaveBeenCalledTimes(1);
+  stop();
+  jest.useRealTimers();
 });

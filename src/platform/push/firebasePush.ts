@@ -15,6 +15,11 @@ type LocalAttachment = import('expo-notifications').NotificationContentAttachmen
 type Shown = import('expo-notifications').Notification;
 type RemoteMessage = import('@react-native-firebase/messaging').RemoteMessage;
 
+const shownListeners = new Set<() => void>();
+
+/** An iPhone answers before it puts the notification among those that can be taken away. */
+const LISTED_MS = Platform.OS === 'ios' ? 500 : 0;
+
 /** Of "[messaging/unknown] java.io.IOException: SERVICE_NOT_AVAILABLE", the last word. */
 const FAILURE_NAME = /\b[A-Z]+(?:_[A-Z]+)+$/;
 
@@ -104,7 +109,10 @@ export const firebasePush: PushService = {
   async show({ id, title, body, data, channelId, color, picture }) {
     const { scheduleNotificationAsync, setNotificationHandler, AndroidNotificationPriority } =
       notifications();
-    setNotificationHandler({ handleNotification: async (shown) => (isPushed(shown) ? HIDDEN : VISIBLE) });
+    setNotificationHandler({
+      handleNotification: async (shown) => (isPushed(shown) ? HIDDEN : VISIBLE),
+      handleSuccess: () => void setTimeout(() => shownListeners.forEach((listener) => listener()), LISTED_MS),
+    });
     const attachments = picture && Platform.OS === 'ios' ? await attachmentOf(picture) : undefined;
     await scheduleNotificationAsync({
       identifier: id,
@@ -119,6 +127,11 @@ export const firebasePush: PushService = {
       },
       trigger: Platform.OS === 'android' ? { channelId } : null,
     });
+  },
+
+  onShown(listener) {
+    shownListeners.add(listener);
+    return () => void shownListeners.delete(listener);
   },
 
   async cancel(matches) {

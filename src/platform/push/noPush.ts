@@ -11,5 +11,6 @@ export const noPush: PushService = {
   onMessage: () => () => {},
   onOpened: () => () => {},
   show: async () => {},
+  onShown: () => () => {},
   cancel: async () => {},
 };

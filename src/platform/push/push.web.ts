@@ -7,6 +7,7 @@ import { showCard } from './showCard.web';
 const tray = new Map<string, { notification: OpenedNotification; remove: () => void }>();
 const onMessage = new Set<(message: PushMessage) => void>();
 const onOpened = new Set<(notification: OpenedNotification) => void>();
+const onShown = new Set<() => void>();
 let socket: WebSocket | undefined;
 
 function close() {
@@ -52,7 +53,9 @@ export const push: PushService = {
       if (isOpened) onOpened.forEach((listener) => listener(notification));
     });
     tray.set(id, { notification, remove });
+    onShown.forEach((listener) => listener());
   },
+  onShown: (listener) => listen(onShown, listener),
   async cancel(matches) {
     for (const [id, { notification }] of [...tray]) if (matches(notification)) takeOut(id);
   },

@@ -15,6 +15,7 @@ import {
 import { AppState, Platform, StyleSheet } from 'react-native';
 
 import { useIsStartCovered } from '@/platform/app/startCover';
+import { useIsScreenInFront } from '@/platform/app/useIsScreenInFront';
 import { useIsMicrophoneOpen } from '@/platform/recorder/microphone';
 
 import { openVideoFeed } from './openVideoFeed';
@@ -29,7 +30,10 @@ const INTERRUPTION_MS = 300;
 /** Among the notifications and on the lock screen. */
 const hasControlsOutside = Platform.OS === 'android';
 
-/** A video without any controls, filling its parent. As a rule it rests while the app isn't in front. */
+/**
+ * A video without any controls, filling its parent. It rests beneath another screen and, as a rule, while the app isn't
+ * in front.
+ */
 export function VideoSurface({
   ref,
   uri,
@@ -57,7 +61,8 @@ export function VideoSurface({
   const [seekWatch] = useState(() => new SeekWatch(player));
   const isMicrophoneOpen = useIsMicrophoneOpen();
   const isCovered = useIsStartCovered();
-  const isWanted = (useIsAppActive() || playsInBackground) && isLoaded && !paused && !isCovered;
+  const isInFront = useIsScreenInFront();
+  const isWanted = (useIsAppActive() || playsInBackground) && isLoaded && !paused && !isCovered && isInFront;
   const shouldPlay = isWanted && !isMicrophoneOpen;
 
   const onLoadStart = useEffectEvent(() => owner.onLoadStart?.({ uri }));

@@ -17,5 +17,6 @@ export const push = {
   onMessage: jest.fn((_listener: (message: PushMessage) => void) => () => {}),
   onOpened: jest.fn((_listener: (notification: OpenedNotification) => void) => () => {}),
   show: jest.fn(async (_notification: LocalNotification) => {}),
+  onShown: jest.fn((_listener: () => void) => () => {}),
   cancel: jest.fn(async (_matches: (notification: OpenedNotification) => boolean) => {}),
 };

@@ -1,24 +1,58 @@
+import type { Phone } from '../../device/Phone';
+import { Emitter } from '../Emitter';
 import { GRANTED, type NativeLibrary } from '../NativeLibrary';
 
 const permission = async () => ({ ...GRANTED, ios: { status: 2 } });
 
-export const expoNotifications: NativeLibrary = () => ({
-  expoModules: {
-    ExpoNotificationPermissionsModule: {
-      getPermissionsAsync: permission,
-      requestPermissionsAsync: permission,
+type ShownNotification = Parameters<Phone['tray']['set']>[1];
+
+/** Through the service that shows notifications, and back. */
+const SERVICE_MS = 100;
+
+export const expoNotifications: NativeLibrary = (phone) => {
+  const { tray } = phone;
+  const handler = new Emitter();
+  const undecided = new Map<string, ShownNotification>();
+  const later = () => new Promise<void>((resolve) => void phone.clock.after(SERVICE_MS, resolve));
+
+  return {
+    expoModules: {
+      ExpoNotificationPermissionsModule: {
+        getPermissionsAsync: permission,
+        requestPermissionsAsync: permission,
+      },
+      ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
+      ExpoNotificationPresenter: {
+        getPresentedNotificationsAsync: async () => [...tray.values()],
+        dismissNotificationAsync: async (id: string) => void tray.delete(id),
+      },
+      ExpoBackgroundNotificationTasksModule: {},
+      ExpoBadgeModule: {},
+      ExpoNotificationCategoriesModule: {},
+      ExpoNotificationChannelGroupManager: {},
+      ExpoNotificationChannelManager: {},
+      ExpoNotificationScheduler: {
+        /** Answers before the notification shows: the app is still to be asked whether it may. */
+        async scheduleNotificationAsync(identifier: string, content: object, trigger: unknown) {
+          const notification = { date: phone.clock.date, request: { identifier, content, trigger } };
+          void later().then(() => {
+            undecided.set(identifier, notification);
+            handler.emit('onHandleNotification', { id: identifier, notification });
+          });
+          return identifier;
+        },
+      },
+      ExpoNotificationsHandlerModule: Object.assign(handler, {
+        async handleNotificationAsync(id: string, { shouldShowList }: { shouldShowList: boolean }) {
+          const notification = undecided.get(id);
+          undecided.delete(id);
+          await later();
+          if (notification && shouldShowList) tray.set(id, notification);
+        },
+      }),
+      ExpoPushTokenManager: {},
+      ExpoTopicSubscriptionModule: {},
+      NotificationsServerRegistrationModule: {},
     },
-    ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
-    ExpoNotificationPresenter: { getPresentedNotificationsAsync: async () => [] },
-    ExpoBackgroundNotificationTasksModule: {},
-    ExpoBadgeModule: {},
-    ExpoNotificationCategoriesModule: {},
-    ExpoNotificationChannelGroupManager: {},
-    ExpoNotificationChannelManager: {},
-    ExpoNotificationScheduler: {},
-    ExpoNotificationsHandlerModule: {},
-    ExpoPushTokenManager: {},
-    ExpoTopicSubscriptionModule: {},
-    NotificationsServerRegistrationModule: {},
-  },
-});
+  };
+};

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { signIn } from '@test/signIn';
 
@@ -8,9 +9,16 @@ import type { ScreenProps } from '@/navigation/slots';
 import { ActivityThemesCompletionView } from './ActivityThemesCompletionView';
 import type { ActivityThemesViewParams } from './ActivityThemesViewParams';
 
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual<object>('@react-navigation/native'),
+  useIsFocused: jest.fn(() => true),
+}));
+
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const clipReports = (event: string, value?: object) =>
   act(() => screen.getByTestId('videoSurface', { includeHiddenElements: true }).props[event](value));
+
+let redraw: () => unknown;
 
 async function open(changes: ActivityThemesViewParams = {}) {
   const params = {
@@ -21,8 +29,12 @@ async function open(changes: ActivityThemesViewParams = {}) {
     onNavigateToNextActivity: jest.fn(),
     ...changes,
   };
-  const props = { navigation: { isFocused: () => true }, route: { params } };
-  await render(<ActivityThemesCompletionView {...(props as unknown as ScreenProps<'ActivityThemesView'>)} />);
+  const props = { navigation: { isFocused: useIsFocused }, route: { params } };
+  const view = () => (
+    <ActivityThemesCompletionView {...(props as unknown as ScreenProps<'ActivityThemesView'>)} />
+  );
+  await render(view());
+  redraw = () => screen.rerender(view());
   return params.onNavigateToNextActivity;
 }
 
@@ -60,5 +72,18 @@ test.each([
   expect(screen.queryByText('Exits')).toBeNull();
   expect(screen.getByText(/^You completed the [^{]+$/)).toBeOnTheScreen();
   await happen();
+  expect(moveOn).toHaveBeenCalledTimes(1);
+});
+
+test('a clip that ended under another screen moves on once its own is back', async () => {
+  const moveOn = await open({ canShowDoneButton: true });
+  jest.mocked(useIsFocused).mockReturnValue(false);
+  await redraw();
+  await clipReports('onEnd');
+  await pass(60_000);
+  expect(moveOn).not.toHaveBeenCalled();
+  jest.mocked(useIsFocused).mockReturnValue(true);
+  await redraw();
+  await pass(10_000);
   expect(moveOn).toHaveBeenCalledTimes(1);
 });

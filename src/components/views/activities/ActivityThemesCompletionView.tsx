@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -32,6 +33,7 @@ export function ActivityThemesCompletionView({ navigation, route }: ScreenProps<
   const clip = useRef<VideoPlayerHandle>(null);
   const confetti = useRef<LottieHandle>(null);
   const hasMovedOn = useRef(false);
+  const isFocused = useIsFocused();
   const [clipSeconds, setClipSeconds] = useState(0);
   const duration = 1000 * Math.ceil(clipSeconds);
 
@@ -44,10 +46,12 @@ export function ActivityThemesCompletionView({ navigation, route }: ScreenProps<
     params.onNavigateToNextActivity?.();
   });
 
+  // Anew after a look at another screen: by then the clip may have ended.
   useEffect(() => {
+    if (!isFocused) return;
     const timer = setTimeout(moveOn, videoUrl ? duration + LONGEST_DELAY_MS : 0);
     return () => clearTimeout(timer);
-  }, [duration, videoUrl, moveOn]);
+  }, [isFocused, duration, videoUrl, moveOn]);
 
   useEffect(() => {
     if (duration > 0) confetti.current?.play();

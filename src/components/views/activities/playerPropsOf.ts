@@ -1,16 +1,12 @@
 import { emptyFn } from '@/core/base/emptyFn';
-import { readObject } from '@/core/base/json';
-import { Activity, type ActivityJson } from '@/models/activity/Activity';
 
 import type { ActivityPlayerProps } from './ActivityPlayerProps';
 import type { RevampActivityViewParams } from './RevampActivityViewParams';
 import { ActivityUtils } from './ActivityUtils';
 
-type Params = Partial<RevampActivityViewParams>;
-
 /** All that a player is given but the screen's own `navigation` and `route`, and the ways out. */
-export function playerPropsOf(params: Params) {
-  const activity = activityOf(params);
+export function playerPropsOf(params: Partial<RevampActivityViewParams>) {
+  const { activity } = params;
   return {
     activityId: activity?.activityId ?? 0,
     activityName: activity?.name ?? '',
@@ -40,12 +36,4 @@ export function playerPropsOf(params: Params) {
     onChangeLanguage: params.onChangeLanguage ?? emptyFn,
     onResetQuiz: params.onResetQuiz ?? emptyFn,
   } satisfies Partial<ActivityPlayerProps>;
-}
-
-/** The notification of a single activity brings it inside a topic. */
-function activityOf({ activity, selectedModule }: Params) {
-  if (activity) return activity;
-  const topic = readObject(readObject(selectedModule)?.topic);
-  const item = readObject<ActivityJson | Activity>(topic?.topicItemObject);
-  return item instanceof Activity ? item : item && new Activity(item);
 }

@@ -165,7 +165,10 @@ describe('the classroom', () => {
   });
 
   test('who is not enrolled is led to the details, even if the answer names no module', async () => {
+    const fire = jest.spyOn(EventBus, 'fire');
     await open('ClassroomModuleView', workshop, { [MODULE]: () => ({ errorCode: 1 }) });
+    // The list that led here is older than that.
+    expect(fire).toHaveBeenCalledWith('refreshTodo');
     expect(stack()).toEqual([...ALONE, 'ModuleDetailsView']);
     expect(container.getCurrentRoute()?.params).toMatchObject({ moduleData: { moduleId: 5 } });
   });

@@ -1,6 +1,9 @@
 import { RequestError } from '@/core/http/requestJson';
 import type { CoachingRecord, CoachingSession } from '@/models/people/coachingRecords';
 import { CoachingHistoryService } from '@/models/people/CoachingService';
+import { ANY_COACH } from '@/models/people/getCoachingHistory';
+
+import { fetchCoaching } from './fetchCoaching';
 
 type Completion = (coachingId: number) => Partial<CoachingRecord>;
 
@@ -11,7 +14,7 @@ type Completion = (coachingId: number) => Partial<CoachingRecord>;
 export function newCoachingSender() {
   let created: CoachingRecord | undefined;
   return async (session: CoachingSession, complete: Completion) => {
-    created ??= await createCoaching(session);
+    created ??= (await findCreated(session)) ?? (await createCoaching(session));
     const coachingId = created.coachingId ?? 0;
     return updateCoaching({
       ...created,
@@ -20,6 +23,23 @@ export function newCoachingSender() {
     });
   };
 }
+
+/**
+ * An earlier try may have created it, its answer been lost, and the form been left since. The same words to the
+ * same person, not accepted yet, are the same coaching.
+ */
+async function findCreated(session: CoachingSession) {
+  // A coaching by skills has few words, or none.
+  if (!TEXTS.every((name) => session[name])) return undefined;
+  const { getCoachingHistory } = CoachingHistoryService;
+  const given = await getCoachingHistory(ANY_COACH, session.coacheeUserId ?? 0, false).catch(() => []);
+  const same = given.find(
+    (each) => !each.isCoachingAccepted && TEXTS.every((name) => each[name] === session[name]),
+  );
+  return same?.coachingId ? fetchCoaching(same.coachingId) : undefined;
+}
+
+const TEXTS = ['coachingStrength', 'coachingOpportunity', 'coachingTextFeedback'] as const;
 
 async function createCoaching(session: CoachingSession) {
   const created = await CoachingHistoryService.addCoachingToLearner(session, 'POST');

@@ -9,7 +9,14 @@ import { useEnrolling } from './useEnrolling';
 test('people chosen in quick succession are enrolled one after the other, each once, whoever fails', async () => {
   signIn();
   const sent = stubServer({
-    publishToReportees: ({ body }) => (body!.includes('[7]') ? status(500) : true),
+    // The second fails, and of the third only the answer is lost.
+    publishToReportees: ({ body }) => (body!.includes('[6]') ? true : status(500)),
+    getReporteesForModuleEnrollment: () => ({
+      reporteeList: [
+        { userId: '7', isAlreadyEnrolled: 'False' },
+        { userId: '8', isAlreadyEnrolled: 'True' },
+      ],
+    }),
   });
   const reload = jest.fn(async () => {});
   const module = new LearnerModule({ moduleId: 118, moduleType: 2 });
@@ -19,6 +26,7 @@ test('people chosen in quick succession are enrolled one after the other, each o
   expect(result.current.busyUserIds).toEqual([6, 7, 8]);
   await waitFor(() => expect(result.current.busyUserIds).toEqual([]));
 
-  expect(sent.map(({ body }) => JSON.parse(body!).selectedLearnerIds)).toEqual([[6], [7], [8]]);
+  const enrolled = sent.flatMap(({ body }) => (body ? [JSON.parse(body).selectedLearnerIds] : []));
+  expect(enrolled).toEqual([[6], [7], [8]]);
   expect(reload).toHaveBeenCalledTimes(2);
 });

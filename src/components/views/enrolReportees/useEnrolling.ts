@@ -4,6 +4,8 @@ import { AppAlert } from '@/components/dialogs/AppAlert';
 import { showNotice } from '@/components/notice/showNotice';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { RequestError } from '@/core/http/requestJson';
+import { unlessDone } from '@/core/http/unlessDone';
 import { EventBus } from '@/core/state/EventBus';
 import { texts } from '@/language/texts';
 import type { Batch } from '@/models/batch/Batch';
@@ -11,6 +13,7 @@ import { enrollToWorkflowEntity, getEntityTypeText } from '@/models/module/appro
 import type { LearnerModule } from '@/models/module/LearnerModule';
 
 import { type EnrolableReportee, ReporteeEnrolmentApi } from './ReporteeEnrolmentApi';
+import { isEnrolled } from './reporteeRules';
 
 type UserId = EnrolableReportee['userId'];
 
@@ -44,6 +47,13 @@ export function useEnrolling(
     return decision.shouldEnroll ? undefined : decision.alertMessage;
   }
 
+  async function requestEnrolment(userId: number) {
+    const isTaken = batch?.batchId
+      ? await ReporteeEnrolmentApi.enrollReporteeToClassRoomModule(module.moduleId, batch.batchId, userId)
+      : await ReporteeEnrolmentApi.enrollReporteeToModule(module.moduleId, userId);
+    if (!isTaken) throw new RequestError('refused');
+  }
+
   async function enrolNow({ userFullName, userName, ...reportee }: EnrolableReportee) {
     const userId = Number(reportee.userId);
     // By then others may be waiting for their turn, and their cards are out of sight.
@@ -55,10 +65,10 @@ export function useEnrolling(
     try {
       const message = await askForApproval(userId);
       if (message) return AppAlert.show({ message, positiveText: texts().common.okay });
-      const isEnrolled = batch?.batchId
-        ? await ReporteeEnrolmentApi.enrollReporteeToClassRoomModule(module.moduleId, batch.batchId, userId)
-        : await ReporteeEnrolmentApi.enrollReporteeToModule(module.moduleId, userId);
-      if (!isEnrolled) return tellOfFailure();
+      await unlessDone(requestEnrolment(userId), async () => {
+        const reportees = await ReporteeEnrolmentApi.getMyReporteesToEnroll(module.moduleId, batch?.batchId);
+        return reportees.some((each) => Number(each.userId) === userId && isEnrolled(each));
+      });
       // The screen behind counts learners and free seats.
       EventBus.fire('refreshModuleDetailsView', true);
       if (batch) EventBus.fire('refreshClassroomBatches');

@@ -13,6 +13,7 @@ import {
   SAVE,
   SUBMIT,
 } from '@test/quizRig';
+import { quizAnswer } from '@test/quiz';
 import { status } from '@test/server';
 
 import { OfflineStore } from '@/core/OfflineStore';
@@ -73,6 +74,50 @@ test('a quiz that was only looked at undoes nothing that another device has save
   await act(() => OfflineStore.syncAnalytics(session.user!));
   await act(() => setAppState('active'));
   expect(bodies(SAVE)).toEqual([]);
+});
+
+describe('whoever has gone on with the quiz on another device', () => {
+  const elsewhere = {
+    TimeLeftToComplete: 0,
+    currentQuestionToView: 3,
+    responseQuestionList: [1, 2, 3].map((questionNumber) => ({ questionNumber, participantAnswers: [2] })),
+  };
+
+  test('finds it here too, and it stays', async () => {
+    const { answers, bodies } = await openQuiz(RUNNING);
+    await choose('1.3');
+    await act(() => setAppState('background'));
+    await pass(60_000);
+    answers.getQuizForParticipant = () => quizAnswer({ ...RUNNING, progress: elsewhere });
+    await act(() => setAppState('active'));
+    await pass(1000);
+    await close();
+    await pass(1000);
+    expect(bodies(SAVE).map(choicesIn)).toEqual([
+      [[3], [], []],
+      [[2], [2], [2]],
+    ]);
+  });
+
+  test.each([
+    [
+      'as they come back',
+      async () => {
+        await act(() => setAppState('background'));
+        await pass(60_000);
+        await act(() => setAppState('active'));
+      },
+    ],
+    ['as they submit it here', () => press('Submit', 'Yes')],
+  ])('finds the result of what they handed in there %s', async (_, act) => {
+    const { answers } = await openQuiz({ ...RUNNING, questions: [{}] });
+    await choose('1.3');
+    answers.getQuizForParticipant = () => quizAnswer({ participantStatus: 2, questions: [{}] });
+    answers[SUBMIT] = () => status(409);
+    await act();
+    await pass(1000);
+    screen.getByText('Result');
+  });
 });
 
 test('a quiz that was left with a network goes on without one, and keeps its answers', async () => {

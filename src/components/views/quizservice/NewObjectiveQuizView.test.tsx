@@ -110,7 +110,7 @@ test.each([
 
 test('where only passing completes, a re-attempt after a review is open, can be resumed, and completes', async () => {
   const service = quizService({ markCompletionOnPassing: true, revealAnswersForAll: true });
-  await openPlayer();
+  const { onUpdateActivityConsumed } = await openPlayer();
   const sessionId = await storedSession();
   await press('Start Quiz', 'Submit Quiz', 'Submit Quiz');
   await press(
@@ -121,9 +121,11 @@ test('where only passing completes, a re-attempt after a review is open, can be 
     'Start Quiz',
   );
   expect([completions(service), await storedSession()]).toEqual([['false'], sessionId]);
+  expect(onUpdateActivityConsumed).not.toHaveBeenCalled();
 
   await press('1a', 'Next', '2a', 'Next', '3a', 'Submit');
   expect(completions(service)).toEqual(['false', 'true']);
+  expect(onUpdateActivityConsumed).toHaveBeenCalledWith(11, 11, 11);
 });
 
 test('the module is read again when the completing save arrives after the learner has left', async () => {

@@ -1,5 +1,6 @@
 import { useConnectionNotice } from '@/components/notice/useConnectionNotice';
 import { obtainMissingPushToken, tellLatePushToken } from '@/components/views/signin/engine/pushToken';
+import { takePostponedTarget } from '@/components/views/signin/engine/runAttempt';
 import { AppConfig } from '@/core/AppConfig';
 import { type Navigator, returnTo } from '@/core/navigateTo';
 import { OfflineStore } from '@/core/OfflineStore';
@@ -7,7 +8,7 @@ import { services } from '@/core/services';
 import { RouteNames } from '@/core/tables/routeNames';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 import { texts } from '@/language/texts';
-import { startSessionServices } from '@/models/links/DeepLinking';
+import { doDeepLinking, startSessionServices } from '@/models/links/DeepLinking';
 
 /** Offers the way home for as long as the network is back. */
 export function useOnlineNotice(navigation: Navigator) {
@@ -20,6 +21,8 @@ export function useOnlineNotice(navigation: Navigator) {
     // First to the list, closing an open module; home then takes the list's place.
     returnTo(navigation, RouteNames.OFFLINE_VIEW);
     returnTo(navigation, RouteNames.HOME_VIEW);
+    const target = takePostponedTarget();
+    if (target) doDeepLinking(target, navigation, false);
   }
 
   useConnectionNotice('online', () => {

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 
@@ -23,7 +22,6 @@ const BARS_HEIGHT = 72;
 export function ArtifactVideo({ artifact, isAccessRestricted, onPlayingChange }: Props) {
   const { enrollmentUrl: videoId, name, source } = artifact;
   const { height } = useWindowDimensions();
-  const isFocused = useIsFocused();
   // A player that is taken away has no last word.
   useEffect(() => () => onPlayingChange(false), [onPlayingChange, videoId, isAccessRestricted]);
 
@@ -33,7 +31,6 @@ export function ArtifactVideo({ artifact, isAccessRestricted, onPlayingChange }:
         <YoutubePlayerView
           videoId={videoId}
           isAccessRestricted={isAccessRestricted}
-          isPaused={!isFocused}
           onChangeState={(state) => state !== 'buffering' && onPlayingChange(state === 'playing')}
         />
       </View>

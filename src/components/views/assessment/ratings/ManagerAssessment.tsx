@@ -6,10 +6,12 @@ import { showNotice } from '@/components/notice/showNotice';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
+import { unlessDone } from '@/core/http/unlessDone';
 import { ifInFront, type Navigator, returnTo } from '@/core/navigateTo';
 import { IllustrationRenderer } from '@/illustrations/IllustrationRenderer';
 import { texts } from '@/language/texts';
 import { SkillAssessmentStatus } from '@/models/codes/skillAssessmentCodes';
+import { getReporteeAssessmentData } from '@/models/skillAssessment/getReporteeAssessmentData';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
@@ -48,7 +50,12 @@ export function ManagerAssessment({ navigation, groupId, ...assessment }: Props)
   async function submit() {
     setSubmitting(true);
     try {
-      await saver.finish(() => send(SkillAssessmentStatus.COMPLETED, levels));
+      await saver.finish(() =>
+        unlessDone(send(SkillAssessmentStatus.COMPLETED, levels), async () => {
+          const { items } = await getReporteeAssessmentData({ skillAssessmentGroupId: groupId });
+          return items.length === 0;
+        }),
+      );
     } catch {
       showSkillWarning();
       return setSubmitting(false);

@@ -63,6 +63,10 @@ export function SelfAssessment({ navigation, ...assessment }: Props) {
       // The ids of assessments belong to a manager's ratings.
       await onSaveUserSelfAssessment(
         givenLevels(levels).map(({ competencyLevel, skillId }) => ({ competencyLevel, skillId })),
+        async (signal) => {
+          const pending = await SkillService.getPendingAssessments(signal);
+          return !assessment.entries.some(({ skillId }) => pending.some((each) => each.skillId === skillId));
+        },
       );
     } catch {
       // The learner has been told, and can submit the same levels again.

@@ -2,6 +2,7 @@ import { FailedView } from '@/components/lists/FailedView';
 import { useFetch } from '@/components/lists/useFetch';
 import { useSecureWindow } from '@/components/secureWindow/useSecureWindow';
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
+import { useOnce } from '@/core/base/useOnce';
 import { goBack } from '@/core/navigateTo';
 import { DashboardWidgetKeys } from '@/core/tables/dashboardWidgetKeys';
 import { RouteNames } from '@/core/tables/routeNames';
@@ -17,12 +18,13 @@ export function MySkillsDetailView({ navigation, route }: ScreenProps<'MySkillsD
   useSecureWindow(RouteNames.SKILL_SCREEN_VIEW);
   const { skillId } = route.params;
   const { data: details, failure, reload } = useFetch((signal) => fetchSkillDetails(skillId, signal));
-  // The page shows without figures where they can't be had.
   const metrics = useFetch((signal) => fetchSkillMetrics(skillId, signal));
+  // The page shows without figures where they can't be had, and stays while they are asked for again.
+  const hasTriedMetrics = useOnce(!!metrics.data || !!metrics.failure);
   useOnReturn(metrics.renew);
 
   const back = () => goBack(navigation);
-  if (details && (metrics.data || metrics.failure))
+  if (details && hasTriedMetrics)
     return (
       <MySkillPage
         details={details}

@@ -67,7 +67,6 @@ export function AttachmentBar({ buzzPostId, onUploaded }: Props) {
         fileResponse={file}
         contextType={FileContextTypes.BUZZ}
         contextId={buzzPostId}
-        isSuccessSilent
         onUploadComplete={(record) => {
           setFile(undefined);
           onUploaded(record);

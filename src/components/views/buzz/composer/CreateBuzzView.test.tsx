@@ -5,8 +5,10 @@ import { signIn } from '@test/signIn';
 
 import { AlertHost } from '@/components/dialogs/AlertHost';
 import { NoticeHost } from '@/components/notice/NoticeHost';
+import { LocalStorage } from '@/core/storage/LocalStorage';
 import { BuzzPost } from '@/models/buzz/BuzzPost';
 import type { CreateBuzzParams } from '@/models/buzz/createBuzzParams';
+import { ShareTypes } from '@/models/codes/buzzCodes';
 import { SkillsCache } from '@/models/skill/skillsCache';
 
 import { CreateBuzzView } from './CreateBuzzView';
@@ -214,7 +216,7 @@ test('a post that was closed from outside stands there again, for its author alo
   fireEvent.changeText(screen.getByLabelText(FIELD), 'Nearly done');
   screen.unmount();
 
-  signIn({ user: { userName: 'mateo' } });
+  signIn({ user: { userId: 1002, userName: 'mateo' } });
   await openComposer();
   expect(written()).toBe('');
   screen.unmount();
@@ -230,4 +232,12 @@ test('a post that was closed from outside stands there again, for its author alo
   await settle();
   await openComposer();
   expect(written()).toBe('');
+});
+
+test('a post outlives the app, with its audience', async () => {
+  const audience = { shareType: ShareTypes.ALL, contextId: 0, userIds: [], isChosen: true };
+  await LocalStorage.setItem('keyBegunText-1001-acme-post 1 0 0', { text: 'Written on a train', audience });
+  await openComposer();
+  expect(screen.getByLabelText(FIELD).props.value).toBe('Written on a train');
+  expect(screen.getByText('Share to all')).toBeVisible();
 });

@@ -7,7 +7,6 @@ import { LoaderModal } from '@/components/dialogs/LoaderModal';
 import { ProfileAvatar } from '@/components/images/ProfileAvatar';
 import { FormScrollView } from '@/components/keyboard/FormScrollView';
 import { useKeyboardFrame } from '@/components/keyboard/useKeyboardFrame';
-import { AppLoader } from '@/components/motion/AppLoader';
 import { PIIDataProtectionInfo } from '@/components/labels/PIIDataProtectionInfo';
 import { SharedContentCard } from '@/components/share/SharedContentCard';
 import { outlines } from '@/components/skeletons/outlines';
@@ -123,13 +122,6 @@ export function PostComposer({ ref, start, isDraft, params, navigation }: Props)
                 navigation={navigation}
                 onAttachmentDeleteSelected={post.askToRemove}
               />
-              {post.isAttaching && (
-                <AppLoader
-                  size="small"
-                  text={texts().fileUpload.processingText}
-                  style={[CommonStyles.noFlex, styles.processing]}
-                />
-              )}
             </>
           )}
         </View>
@@ -170,7 +162,6 @@ const styles = AppStyleSheet.create({
   card: { flexGrow: 1, gap: 16, padding: 16 },
   author: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   field: { flexGrow: 1, minHeight: 120 },
-  processing: { backgroundColor: Theme.TRANSPARENT },
   footer: {
     borderTopWidth: AppStyleSheet.hairlineWidth,
     borderTopColor: Theme.BORDER2,

@@ -1,9 +1,9 @@
 import { AppConfig } from '@/core/AppConfig';
-import { unescapeMarkup } from '@/core/base/unescapeMarkup';
 import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
 import type { UserSkillRoleInfo } from '@/models/buzz/buzzFeed';
 import type { BuzzPost, BuzzPostJson } from '@/models/buzz/BuzzPost';
 import { BuzzService } from '@/models/buzz/BuzzService';
+import { wordsOf } from '@/models/buzz/wordsOf';
 import { BuzzPostStatus, BuzzTypes } from '@/models/codes/buzzCodes';
 
 import type { toPostRecord } from './postRecord';
@@ -64,9 +64,6 @@ async function send(record: PostRecord): Promise<BuzzPostJson> {
 const holdsAllOf = (record: PostRecord, published: BuzzPost) =>
   wordsOf(published.buzzPostContent) === wordsOf(record.buzzPostContent) &&
   filesMissingIn(published, record).length === 0;
-
-/** The server may give a text back with other blanks, or as HTML. */
-const wordsOf = (text: string) => unescapeMarkup(text).replace(/<[^>]*>|&nbsp;|\s/g, '');
 
 const filesMissingIn = ({ attachments }: BuzzPost, record: PostRecord) =>
   record.attachments.filter(

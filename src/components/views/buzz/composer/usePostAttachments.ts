@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { showFailure } from '@/components/lists/showFailure';
 import { showNotice } from '@/components/notice/showNotice';
+import { emptyFn } from '@/core/base/emptyFn';
 import type { UploadAnswer } from '@/core/upload/UploadAnswer';
 import { texts } from '@/language/texts';
 import { BuzzAttachment } from '@/models/buzz/BuzzAttachment';
@@ -13,10 +14,10 @@ import { keepAttachment } from './composerService';
 /** The files of a post while it is written. Each is on the server at once, and so is its deletion. */
 export function usePostAttachments(initial: readonly BuzzAttachment[]) {
   const [attachments, setAttachments] = useState(initial);
-  const [pendingCount, setPendingCount] = useState(0);
   const latest = useRef(initial);
+  /** Uploaded, but not in the post yet. */
+  const loose = useRef(new Set<number>());
   const running = useRef<Promise<unknown>>(Promise.resolve());
-  const failureCount = useRef(0);
 
   function change(next: readonly BuzzAttachment[]) {
     latest.current = next;
@@ -28,47 +29,42 @@ export function usePostAttachments(initial: readonly BuzzAttachment[]) {
     try {
       if (!(await BuzzService.deleteBuzzPostAttachment(attachmentId)))
         throw new Error('The server has kept the file.');
+      loose.current.delete(attachmentId);
       change(latest.current.filter((each) => each.attachmentId !== attachmentId));
     } catch (error) {
       void showFailure(error);
     }
   }
 
-  async function keep(record: UploadAnswer) {
-    const { errorUploadingFile, fileUploadedSuccessfully } = texts().fileUpload;
-    const attachment = new BuzzAttachment(record);
-    attachment.setFileUrl(record.fileName ?? '');
-    try {
-      await keepAttachment(attachment.attachmentId);
-    } catch {
-      failureCount.current++;
-      return void showNotice({ text: errorUploadingFile, color: 'ALERT' });
-    } finally {
-      setPendingCount((count) => count - 1);
+  async function takeIn() {
+    for (const attachmentId of loose.current) {
+      await keepAttachment(attachmentId);
+      loose.current.delete(attachmentId);
     }
-    change([...latest.current, attachment]);
-    showNotice({ text: fileUploadedSuccessfully, color: 'SUCCESS' });
   }
 
   return {
     attachments,
-    /** An uploaded file is not in the post yet. */
-    isAttaching: pendingCount > 0,
 
-    /** Takes an uploaded file into the post. */
+    /** Takes an uploaded file into the post. If that fails, `settled` tries again: a recording is nowhere else. */
     attach(record: UploadAnswer) {
-      setPendingCount((count) => count + 1);
-      running.current = Promise.all([running.current, keep(record)]);
+      const attachment = new BuzzAttachment(record);
+      attachment.setFileUrl(record.fileName ?? '');
+      loose.current.add(attachment.attachmentId);
+      change([...latest.current, attachment]);
+      running.current = running.current.then(takeIn).catch(emptyFn);
     },
 
-    /**
-     * The files that the post goes out with: one that is just being taken in is waited for. Nothing if that fails:
-     * the author has been told, and may not want the post without it.
-     */
+    /** The files that the post goes out with. Nothing if one can't be taken in: the author has been told. */
     async settled() {
-      const failuresBefore = failureCount.current;
       await running.current;
-      return failureCount.current === failuresBefore ? latest.current : undefined;
+      try {
+        await takeIn();
+        return latest.current;
+      } catch {
+        showNotice({ text: texts().fileUpload.errorUploadingFile, color: 'ALERT' });
+        return undefined;
+      }
     },
 
     askToRemove(attachment: { attachmentId?: number | null }) {

@@ -32,15 +32,26 @@ interface Options {
 export function usePostWriting({ start, isDraft, params, navigation, confirmation }: Options) {
   const { buzzPostId, buzzPostMetaData } = start.identity;
   const { onSave, onDeleted } = params.buzzCreatePreReq ?? {};
-  const unsent = useUnsent<{ text: string; audience: Audience }>(postInComposer(params));
+  const unsent = useUnsent<{ text: string; audience: Audience }>(postInComposer(params), {
+    outlivesApp: true,
+  });
   const [begun] = useState(unsent.begun);
   const [text, setText] = useState(begun?.text ?? start.text);
   const [audience, changeAudience] = useState(begun?.audience ?? start.audience);
   const [copyInMail, setCopyInMail] = useState(false);
   const [savingAs, setSavingAs] = useState<number>();
-  const { attachments, isAttaching, attach, settled, askToRemove } = usePostAttachments(start.attachments);
+  const { attachments, attach, settled, askToRemove } = usePostAttachments(start.attachments);
   const afterConfirmation = useRef<() => void>(undefined);
   const shared = (parseObject(buzzPostMetaData) as Partial<SharedContentMeta> | undefined)?.contextMeta;
+
+  useEffect(() => {
+    if (begun) return;
+    void unsent.begunEarlier().then((earlier) => {
+      if (!earlier) return;
+      setText((typed) => (typed === start.text ? earlier.text : typed));
+      changeAudience(earlier.audience);
+    });
+  }, [unsent, begun, start.text]);
 
   // Its files stay out: they belong to the post that was reserved for them.
   useEffect(() => {
@@ -96,7 +107,7 @@ export function usePostWriting({ start, isDraft, params, navigation, confirmatio
   }
 
   function close() {
-    if (!text.trim() && attachments.length === 0 && !isAttaching && !shared) return discard(true);
+    if (!text.trim() && attachments.length === 0 && !shared) return discard(true);
     const { common, buzz } = texts();
     AppAlert.show({
       title: common.alert.closeConfirmationText,
@@ -122,7 +133,6 @@ export function usePostWriting({ start, isDraft, params, navigation, confirmatio
     audience,
     changeAudience,
     attachments,
-    isAttaching,
     attach,
     askToRemove,
     shared,

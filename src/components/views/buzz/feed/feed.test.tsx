@@ -84,13 +84,23 @@ test('only a change of the user’s own holds the next page back until the serve
   expect(await offsetsAtOnce(({ list }) => list.loadMore())).toEqual([10]);
 });
 
-test('after a look at a post, the reader finds all pages again, with the news on top', async () => {
+test('after a look at a post, the reader finds all pages again, with the news on top and new counts below', async () => {
   const pages = { 0: postsFrom(30, 10), 10: postsFrom(20, 2) };
-  await openFeed(pages);
+  const asked = await openFeed(pages);
   await perform(({ list }) => list.loadMore());
-  pages[0] = postsFrom(31, 10);
+  const answered = postsFrom(31, 13).map((post) => ({ ...post, textReplyCount: 1 }));
+  Object.assign(pages, { 0: answered.slice(0, 10), 10: answered.slice(10) });
   await perform((feed) => feed.freshen());
+  expect(asked.slice(-2)).toMatchObject([0, 10].map((skipCount) => ({ skipCount, takeCount: 10 })));
   expect(ids()).toEqual([31, 30, 29, 28, 27, 26, 25, 24, 23, 22, 21, 20, 19]);
+  expect(hook.result.current.list.items.every((post) => post.totalResponsesCount === 1)).toBe(true);
+});
+
+test('whoever deletes a post far down stays there', async () => {
+  await openFeed({ 0: postsFrom(30, 10), 10: postsFrom(20, 10) });
+  await perform(({ list }) => list.loadMore());
+  await perform((feed) => feed.renewAfterDeletion());
+  expect(ids()).toHaveLength(20);
 });
 
 test('what was asked for before the feed was sorted anew stays out of it', async () => {

@@ -93,16 +93,23 @@ export function useBuzzFeed({ contextId, buzzType, shareType: ownShareType, isMo
     (earlier: typeof query) => JSON.stringify(earlier) === JSON.stringify(query),
   );
 
-  /** After a look at one post: what is new comes on top, and the reader keeps their place further down. */
+  /**
+   * After a look at one post, which has been seen and perhaps answered: what is new comes on top, and the reader keeps
+   * their place further down.
+   */
   async function freshen() {
-    if (list.items.length <= PAGE_SIZE) return list.reload();
-    const first = { ...query, takeCount: PAGE_SIZE, skipCount: 0 };
-    const { buzzDataInstance } = await BuzzService.getBuzzPost(first);
+    if (list.items.length <= PAGE_SIZE) return list.renew();
+    const pageCount = Math.ceil(list.items.length / PAGE_SIZE);
+    const pages = await Promise.all(
+      Array.from({ length: pageCount }, (_, page) =>
+        BuzzService.getBuzzPost({ ...query, takeCount: PAGE_SIZE, skipCount: page * PAGE_SIZE }),
+      ),
+    );
     // Sorted or filtered anew meanwhile, the list has no place for these.
     if (!isStillAsked(query)) return;
-    const fresh = visible(buzzDataInstance);
-    const isFresh = new Set(fresh.map(({ buzzPostId }) => buzzPostId));
-    list.update((posts) => [...fresh, ...posts.filter(({ buzzPostId }) => !isFresh.has(buzzPostId))]);
+    const posts = pages.flatMap(({ buzzDataInstance }) => visible(buzzDataInstance));
+    const fresh = new Map(posts.map((post) => [post.buzzPostId, post]));
+    list.update((shown) => [...fresh.values(), ...shown.filter(({ buzzPostId }) => !fresh.has(buzzPostId))]);
   }
 
   useTabPressFromElsewhere(list.reload);
@@ -117,10 +124,9 @@ export function useBuzzFeed({ contextId, buzzType, shareType: ownShareType, isMo
   const categories = applied ?? untouched;
   const { dateFilters, skills, teams } = offered.data ?? {};
 
-  /** The user has posted or deleted something. */
-  function reloadAfterChange() {
+  function loadAfterOwnChange(load: () => Promise<void>) {
     hasOwnChange.current = true;
-    return list.reload();
+    return load();
   }
 
   return {
@@ -159,10 +165,11 @@ export function useBuzzFeed({ contextId, buzzType, shareType: ownShareType, isMo
       void offered.reload();
       await list.reload();
     },
-    reloadAfterChange,
+    /** The reader keeps their place. */
+    renewAfterDeletion: () => void loadAfterOwnChange(list.renew),
     async showSaved() {
       void offered.reload();
-      await reloadAfterChange();
+      await loadAfterOwnChange(list.reload);
     },
   };
 }

@@ -32,7 +32,7 @@ export function usePostActions({ feed, place, typeMeta: givenMeta, navigation, s
   const callbacks = {
     typeMeta,
     onSave: () => void feed.showSaved().then(showTop),
-    onDeleted: () => void feed.reloadAfterChange(),
+    onDeleted: feed.renewAfterDeletion,
   };
 
   const openPost = useLatestCallback((post: BuzzPost) => {
@@ -55,8 +55,9 @@ export function usePostActions({ feed, place, typeMeta: givenMeta, navigation, s
       positiveText: common.noText,
       negativeText: common.yesText,
       onNegative: async () => {
-        const isOutdated = await BuzzService.deleteDraftBuzz(post.buzzPostId, { isDraft: post.isDraft() });
-        if (isOutdated) void feed.reloadAfterChange();
+        await BuzzService.deleteDraftBuzz(post.buzzPostId, { isDraft: post.isDraft() });
+        // Also after a failure: only the answer may have been lost.
+        feed.renewAfterDeletion();
       },
     });
   });

@@ -6,6 +6,7 @@ import { signIn } from '@test/signIn';
 
 import { AlertHost } from '@/components/dialogs/AlertHost';
 import { EventBus } from '@/core/state/EventBus';
+import { LocalStorage } from '@/core/storage/LocalStorage';
 import { BuzzPost } from '@/models/buzz/BuzzPost';
 
 import { BuzzView } from './BuzzView';
@@ -163,6 +164,15 @@ test('a reply whose screen was closed from outside stands there again until it i
   expect(screen.getByLabelText('Write a comment').props.value).toBe('');
 });
 
+test('a reply outlives the app, and still is one', async () => {
+  const begun = { text: 'Try a filter', replyTo: comment(2, 1001) };
+  await LocalStorage.setItem('keyBegunText-1001-acme-comment 9', begun);
+  const { bodyOf } = await openPost();
+  expect(screen.getByLabelText('Write a reply').props.value).toBe('Try a filter');
+  await press('Send');
+  expect(bodyOf('saveBuzzPostComment/')).toMatchObject({ textComment: 'Try a filter', replyToCommentId: 2 });
+});
+
 test('a comment on its way isn’t offered again when its post is opened anew, unless it fails', async () => {
   const written = () => screen.getByLabelText('Write a comment').props.value;
   let answer!: (answer: unknown) => void;
@@ -187,6 +197,35 @@ test('a comment that can’t be saved stays in its field', async () => {
   fireEvent.changeText(screen.getByLabelText('Write a comment'), 'Typed with care');
   await press('Send');
   expect(screen.getByLabelText('Write a comment').props.value).toBe('Typed with care');
+});
+
+test.each([
+  ['comment', 'Write a comment'],
+  ['reply', 'Write a reply'],
+])('a %s that has arrived isn’t offered for sending again when its answer is lost', async (kind, label) => {
+  const written = [comment(4, 1001, { textComment: 'Thanks' })];
+  await openPost({
+    getBuzzPostComments: () => ({
+      buzzPostViewId: 77,
+      buzzPostComments: kind === 'reply' ? [comment(2, 2002, { replyCount: 1 })] : written,
+    }),
+    getCommentReplies: () => written,
+    saveBuzzPostComment({ body }) {
+      const { textComment } = JSON.parse(body!);
+      if (textComment === 'So true') written.push(comment(8, 1001, { textComment: '<p>So true</p>' }));
+      return Promise.reject(new TypeError('Network request failed'));
+    },
+  });
+  if (kind === 'reply') fireEvent.press(screen.getAllByText('Reply')[0]!);
+  // An older one with the same words is no sign of the new one.
+  fireEvent.changeText(screen.getByLabelText(label), 'Thanks');
+  await press('Send');
+  await settle();
+  expect(screen.getByLabelText(label).props.value).toBe('Thanks');
+  fireEvent.changeText(screen.getByLabelText(label), 'So true');
+  await press('Send');
+  await settle();
+  expect(screen.getByLabelText('Write a comment').props.value).toBe('');
 });
 
 test('a notification about the open post brings the new comment, and leaves what is being written', async () => {
@@ -224,11 +263,14 @@ test('a changed comment first loses its old files and then gets the new ones', a
   expect(bodyOf('updateBuzzComment')).toMatchObject({ commentId: 2, deletedAttachmentIds: [61] });
 });
 
-test('a deleted reply is gone, because its neighbours are read again', async () => {
+test.each([
+  ['is deleted', true],
+  ['is deleted without an answer', status(502)],
+])('a reply that %s is gone, because its neighbours are read again', async (_, answer) => {
   let replies = [comment(3, 1001)];
   await openPost({
     getCommentReplies: () => replies,
-    deleteBuzzComment: () => (replies = []) && true,
+    deleteBuzzComment: () => (replies = []) && answer,
   });
   fireEvent(screen.getByText('Text 3'), 'longPress');
   await settle();

@@ -30,6 +30,7 @@ import { texts } from '@/language/texts';
 import { type BuzzComment, isOwnComment } from '@/models/buzz/BuzzComment';
 import type { BuzzPost } from '@/models/buzz/BuzzPost';
 import { BuzzService } from '@/models/buzz/BuzzService';
+import { wordsOf } from '@/models/buzz/wordsOf';
 import { AppImages } from '@/theme/AppImages';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
@@ -55,7 +56,7 @@ export function PostWithComments({ buzzPost, canRespond, navigation }: Props) {
   });
   const { buzzComments = NO_COMMENTS, buzzPostViewId = 0 } = comments.data ?? {};
   const [replies] = useState(() => new ReplyStore());
-  const unsent = useUnsent<BegunComment>(`comment ${buzzPostId}`);
+  const unsent = useUnsent<BegunComment>(`comment ${buzzPostId}`, { outlivesApp: true });
   const [replyTo, setReplyTo] = useState(() => unsent.begun()?.replyTo);
   const [commentToEdit, setCommentToEdit] = useState<BuzzComment>();
   const [picked, setPicked] = useState<{ comment: BuzzComment; isTopLevel: boolean }>();
@@ -71,6 +72,24 @@ export function PostWithComments({ buzzPost, canRespond, navigation }: Props) {
     const index = buzzComments.findIndex(isWanted);
     if (index >= 0) void rows.current?.scrollToIndex({ index, viewPosition, animated: true });
   });
+
+  function watchFor(text: string) {
+    const answered = replyTo && replies.get(replyTo.commentId).list;
+    const known = new Set((replyTo ? answered : buzzComments)?.map(({ commentId }) => commentId));
+    return async () => {
+      // Among replies that were never read, this one can't be told from an older one.
+      if (replyTo?.replyCount && !answered) return false;
+      const latest = replyTo
+        ? await BuzzService.getCommentReplies(replyTo.commentId)
+        : (await BuzzService.getBuzzComments(buzzPostId)).buzzComments;
+      return latest.some(
+        (comment) =>
+          isOwnComment(comment) &&
+          !known.has(comment.commentId) &&
+          wordsOf(comment.textComment ?? '') === wordsOf(text),
+      );
+    };
+  }
 
   /** Takes the author to what they have written: a new comment, or the last reply to the one that was answered. */
   async function showSent(answeredId?: number) {
@@ -131,12 +150,14 @@ export function PostWithComments({ buzzPost, canRespond, navigation }: Props) {
       await BuzzService.deleteBuzzComment(commentId);
       showNotice({ text: texts().buzz.alert.commentDeleteMessage, color: 'SUCCESS' });
       if (replyTo?.commentId === commentId) setReplyTo(undefined);
-      void reload();
     } catch (error) {
       void showFailure(error);
     } finally {
       setIsDeleting(false);
     }
+    // Also after a failure: only the answer may have been lost.
+    void comments.renew();
+    void replies.refresh();
   }
 
   const { edit, deleteText } = texts().common;
@@ -153,7 +174,8 @@ export function PostWithComments({ buzzPost, canRespond, navigation }: Props) {
                 unsent={unsent}
                 viewId={comments.data?.buzzPostViewId}
                 replyTo={replyTo}
-                cancelReply={() => setReplyTo(undefined)}
+                setReplyTo={setReplyTo}
+                watchFor={watchFor}
                 onBuzzCreated={(answeredId) => void showSent(answeredId)}
               />
             </View>

@@ -1,5 +1,4 @@
 import { AppConfig } from '@/core/AppConfig';
-import { chatData } from '@/platform/chatData/chatData';
 
 import { fetchChatUsersList, fetchMyTeams } from '../service/ChatApi';
 import type { ChatConversation } from '../service/ChatConversation';
@@ -7,6 +6,7 @@ import type { ChatMessage } from '../service/ChatMessage';
 import { chatPaths } from '../service/chatPaths';
 import type { ChatUser } from '../service/ChatUser';
 import { getConversationId } from '../service/getConversationId';
+import { readChatData } from '../service/readChatData';
 import { readNewest } from '../service/readNewest';
 import { startChat } from '../service/startChat';
 import { forgetTeamsExcept } from '../service/unreadConversations';
@@ -30,7 +30,7 @@ export interface Conversations {
 export async function fetchConversations(signal: AbortSignal): Promise<Conversations> {
   const [teams, recorded] = await Promise.all([
     AppConfig.isTeamsAvailable() ? fetchMyTeams(signal) : [],
-    startChat().then(() => chatData.read<Record<string, string>>(chatPaths.conversations())),
+    startChat().then(() => readChatData<Record<string, string>>(chatPaths.conversations())),
   ]);
   const partnerIds = [...new Set(Object.values(recorded ?? {}).flatMap((id) => partnerIdOf(id) ?? []))];
   // The server expects a null for each team.

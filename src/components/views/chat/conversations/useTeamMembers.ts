@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 
 import { fetchEnrolledMembers } from '../service/fetchEnrolledMembers';
+import { isOwn } from '../service/messageRules';
 import type { Team, TeamMember } from '../teams/Team';
 import type { ListedConversation } from './fetchConversations';
 
@@ -33,11 +34,20 @@ export function useTeamMembers(
     return next;
   });
 
+  /** The list is read anew whenever one team changes. Of the others nobody need be asked for again. */
+  const isUnknown = useLatestCallback(({ teamId, enrolledTeamMemberCount }: Team) => {
+    const known = members.get(teamId);
+    const row = conversations.find(({ isTeam, itemId }) => isTeam && Number(itemId) === teamId);
+    const newest = row?.lastMessage && 'sentBy' in row.lastMessage ? row.lastMessage : undefined;
+    const isNamed = !newest || isOwn(newest) || !!known?.has(Number(newest.sentBy));
+    return known?.size !== enrolledTeamMemberCount || !isNamed;
+  });
+
   useEffect(() => {
     if (!teams) return;
     const leaving = new AbortController();
     const { signal } = leaving;
-    const waiting = new Map(teams.map((team) => [team.teamId, team]));
+    const waiting = new Map(teams.filter(isUnknown).map((team) => [team.teamId, team]));
 
     async function askInTurn() {
       for (let team = takeNext(waiting); team; team = takeNext(waiting)) {
@@ -52,7 +62,7 @@ export function useTeamMembers(
     }
     for (let line = 0; line < AT_A_TIME; line++) void askInTurn();
     return () => leaving.abort();
-  }, [teams, takeNext]);
+  }, [teams, isUnknown, takeNext]);
 
   return {
     members,

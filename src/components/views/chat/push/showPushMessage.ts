@@ -1,6 +1,7 @@
 import { emptyFn } from '@/core/base/emptyFn';
 import { parseObject, readObject } from '@/core/base/json';
 import { unescapeMarkup } from '@/core/base/unescapeMarkup';
+import { fireRefreshSet } from '@/core/refreshSets';
 import { buildSettings } from '@/core/state/buildSettings';
 import { EventTypes } from '@/core/tables/notificationEventTypes';
 import { push } from '@/platform/push/push';
@@ -29,7 +30,7 @@ export async function dataMessageWithImages({ messageId = '', data }: PushMessag
     if (!payload) return;
     const { title, body } = payload;
     const routing = readObject<RoutingData>(payload.my_custom_data) ?? {};
-    checkNotificationTypeForLog(routing);
+    onArrival(routing);
     await show({ id: entityNotificationId(routing) ?? messageId, title, body, data: payload });
   } else if (data.source === SUPPORT_SOURCE) {
     const { conv_id: id, user_name: title, body } = data as Record<string, string | undefined>;
@@ -40,15 +41,21 @@ export async function dataMessageWithImages({ messageId = '', data }: PushMessag
 /** The system shows a notification by itself only while the app is in the background. */
 export function showReceived({ messageId = '', data, notification }: PushMessage) {
   void show({ id: entityNotificationId(data) ?? messageId, ...notification, data });
-  checkNotificationTypeForLog(data);
+  onArrival(data);
 }
 
 /** Later news about the same thing takes the place of the earlier. */
 const entityNotificationId = ({ entityId, eventType }: RoutingData) =>
   entityId && eventType ? `${buildSettings.APP_ID}-${entityId}-${eventType}` : undefined;
 
-function checkNotificationTypeForLog(routing: RoutingData) {
-  if (getNotificationEventType(routing.eventType) === EventTypes.ADOPTION) logNudge(routing, 'view');
+function onArrival(routing: RoutingData) {
+  switch (getNotificationEventType(routing.eventType)) {
+    case EventTypes.ADOPTION:
+      return logNudge(routing, 'view');
+    // Somebody else has let the user into their team.
+    case EventTypes.MEMBER_ACCEPTED_TO_TEAM:
+      return fireRefreshSet('teamsChanged');
+  }
 }
 
 function show({ id, title, body, data }: Shown) {

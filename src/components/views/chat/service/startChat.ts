@@ -1,6 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { requestJson } from '@/core/http/requestJson';
+import { fireRefreshSet } from '@/core/refreshSets';
 import { EventBus } from '@/core/state/EventBus';
 import { chatData } from '@/platform/chatData/chatData';
 
@@ -77,7 +78,10 @@ async function bindListenersForTeams(own: Run) {
     if (members?.split(',').includes(String(own.userId))) {
       named.add(teamId);
       bind(teamId);
-    } else if (named.delete(teamId)) stopListening(getConversationId(teamId, true));
+    } else if (named.delete(teamId)) {
+      stopListening(getConversationId(teamId, true));
+      fireRefreshSet('teamsChanged');
+    }
   });
 }
 

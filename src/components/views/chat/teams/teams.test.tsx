@@ -153,6 +153,18 @@ describe('the team screen', () => {
     expect(state().team!.enrolledTeamMemberCount).toBe(4);
   });
 
+  test('whoever has left is out, even if the answer was lost', async () => {
+    let own = [member(ASHA, ENROLLED)];
+    const removeTeamMember = () => status(own.length ? 502 : 400);
+    const { state } = await openTeam(ENROLLED, {
+      removeTeamMember,
+      [`api/teams/${TEAM}?`]: () => teamRecord(own),
+    });
+    expect(await act(() => state().leave())).toBe(false);
+    own = [];
+    expect(await act(() => state().leave())).toBe(true);
+  });
+
   test('an empty answer means that a member stays, any other that they are gone', async () => {
     const answers = [new Response(''), new Response('"No such member"')];
     const { state, perform } = await openTeam(ENROLLED, { removeTeamMember: () => answers.shift() }, true);

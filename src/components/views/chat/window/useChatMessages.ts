@@ -13,6 +13,7 @@ import type { ChatMessage } from '../service/ChatMessage';
 import { dropKept } from '../service/chatOutbox';
 import { chatPaths } from '../service/chatPaths';
 import { isOwn, isReadByMe, isVisible, whenItShows } from '../service/messageRules';
+import { readChatData } from '../service/readChatData';
 import { startChat } from '../service/startChat';
 import { type ChatMessageItem, toItems } from './ChatMessageItem';
 import { firstValue } from './firstValue';
@@ -31,7 +32,14 @@ export function useChatMessages(conversationId: string) {
 
   // A load's own signal ends with the load. The watch goes on until the next one, or until the window closes.
   const watching = useRef<AbortController>(undefined);
-  useEffect(() => () => watching.current?.abort(), []);
+  useEffect(
+    () => () => {
+      if (!watching.current) return;
+      keepAtHand(path);
+      watching.current.abort();
+    },
+    [path],
+  );
 
   const feed = useFetch(
     async (signal): Promise<LoadedMessages> => {
@@ -72,7 +80,7 @@ export function useChatMessages(conversationId: string) {
     setOlderPage('loading');
     try {
       // The message that the page ends with is here already.
-      const page = await chatData.read<Messages>(path, { last: PAGE_SIZE, upTo: oldest.messageKey });
+      const page = await readChatData<Messages>(path, { last: PAGE_SIZE, upTo: oldest.messageKey });
       const older = toItems(page).filter(({ messageKey }) => messageKey !== oldest.messageKey);
       update((now) =>
         now.messages[0]?.messageKey === oldest.messageKey
@@ -105,6 +113,22 @@ export function useChatMessages(conversationId: string) {
 }
 
 const NONE: ChatMessageItem[] = [];
+
+const MOST_AT_HAND = 3;
+/** How to stop watching those that were closed last, by path. The latest is the last. */
+const atHand = new Map<string, () => void>();
+
+/** The database's client forgets what nobody watches. Without a network, a chat that was just left must open again. */
+function keepAtHand(path: string) {
+  const stop = chatData.watch(path, emptyFn, { newest: { last: PAGE_SIZE } });
+  atHand.get(path)?.();
+  atHand.delete(path);
+  atHand.set(path, stop);
+  for (const [other, stopOther] of [...atHand].slice(0, -MOST_AT_HAND)) {
+    stopOther();
+    atHand.delete(other);
+  }
+}
 
 /** Whatever the window has loaded and can show counts as read. */
 function useMarkingAsRead(path: string, messages: readonly ChatMessageItem[]) {

@@ -25,7 +25,7 @@ export function AttendanceMarkedSuccessModal({
   const { common, module, terms, filter, classroom } = texts();
   const facts = [
     [`${terms.classroomModule} ${filter.name} :`, moduleName],
-    [classroom.batchNameLabel, batchName],
+    ...(batchName ? [[classroom.batchNameLabel, batchName]] : []),
     ...(sessionName ? [[classroom.sessionName, sessionName]] : []),
   ] as const;
 

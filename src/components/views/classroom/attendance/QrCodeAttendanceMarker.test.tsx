@@ -27,12 +27,19 @@ async function press(name: string) {
 /** The learner stands north of the venue, or turned the device's location off. */
 async function scan(
   answers: unknown[],
-  { latitude = 12.9716, code = CODE }: { latitude?: number; code?: object } = {},
+  {
+    latitude = 12.9716,
+    code = CODE,
+    classroom,
+  }: { latitude?: number; code?: object; classroom?: object } = {},
 ) {
   if (Number.isNaN(latitude))
     getCurrentPosition.mockRejectedValue(new PositionError(PositionErrorCode.TIMEOUT));
   else getCurrentPosition.mockResolvedValue({ coords: { latitude, longitude: 77.5946 }, isMocked: false });
-  const sent = stubServer({ '/attendance': () => answers.shift() });
+  const requests = stubServer({
+    '/attendance': () => answers.shift(),
+    getModuleWithActivitiesForLearner: () => classroom,
+  });
   const scanner = createRef<ModalHandle>();
   const told = { onOpen: jest.fn(() => scanner.current?.open()), onAttendanceMarkedSuccessfully: jest.fn() };
   await render(
@@ -54,7 +61,7 @@ async function scan(
   await fireEvent(camera, 'barcodeRead', reading);
   await fireEvent(camera, 'barcodeRead', reading);
   await settle();
-  return { ...told, sent };
+  return { ...told, sent: requests.filter(({ url }) => url.includes('/attendance')) };
 }
 
 beforeEach(() => {
@@ -98,4 +105,13 @@ test.each<[string, number, unknown[], Parameters<typeof scan>[1]]>([
   await press('Scan Again');
   expect(onOpen.mock.calls).toEqual([[3]]);
   screen.getByTestId('camera');
+});
+
+test('who was counted, and never got the answer, is told so all the same', async () => {
+  const log = { batchId: 12, sessionParticipationLog: [{ sessionId: 3, attendance: 0 }] };
+  const classroom = { name: 'First Aid', participationLog: JSON.stringify(log) };
+  const { sent } = await scan([AWAY, status(502)], { classroom });
+  expect(sent).toHaveLength(2);
+  screen.getByText(/^Your attendance has been successfully captured/);
+  screen.getByText('First Aid');
 });

@@ -79,7 +79,11 @@ export function QrCodeAttendanceMarker({
   function afterFailure() {
     const isAgain = scansAgain.current;
     scansAgain.current = false;
-    finish(() => isAgain && onOpen(selectedSessionId));
+    finish(() => {
+      if (isAgain) onOpen(selectedSessionId);
+      // They may have been counted already: then the classroom must say so.
+      else if (failure === 'notStarted') refreshClassroomRelatedScreens();
+    });
   }
 
   const [primaryErrorMessage, secondaryErrorMessage] = textsOfFailure(failure);

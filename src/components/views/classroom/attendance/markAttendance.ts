@@ -1,7 +1,15 @@
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
+import { unlessDone } from '@/core/http/unlessDone';
 import { GeoLocation } from '@/core/location/GeoLocation';
 import { texts } from '@/language/texts';
+import {
+  getAllBatchesParticipationLog,
+  getSelectedBatchParticipationLog,
+} from '@/models/batch/participationLog';
+import { ParticipantAttendanceStatus } from '@/models/codes/batchCodes';
 
+import { fetchClassroom } from '../screen/classroomService';
+import { attendanceIn } from '../sessions/sessionRules';
 import { type AttendanceAnswer, type AttendanceQrPayload, BatchApi } from './BatchApi';
 
 const QrAttendanceErrorCodes = {
@@ -26,16 +34,42 @@ export async function markAttendance(
   payload: AttendanceQrPayload,
 ): Promise<AttendanceAnswer | AttendanceFailure> {
   try {
-    let answer = await BatchApi.updateAttandanceFromDashboardScanner(payload);
+    let answer = await requestAttendance(payload);
     if (answer.errorCode === QrAttendanceErrorCodes.INVALID_LOCATION) {
       const doubt = await doubtAbout(answer.location);
       if (doubt) return doubt;
-      answer = await BatchApi.updateAttandanceFromDashboardScanner(payload, false);
+      answer = await requestAttendance(payload, false);
     }
     return answer.errorCode ? (failureOf[answer.errorCode] ?? 'failed') : answer;
   } catch {
     return 'failed';
   }
+}
+
+/** The server counts them only once, and refuses a second scan. */
+async function requestAttendance(
+  payload: AttendanceQrPayload,
+  checkLocation?: boolean,
+): Promise<AttendanceAnswer> {
+  let counted: AttendanceAnswer | undefined;
+  const request = BatchApi.updateAttandanceFromDashboardScanner(payload, checkLocation);
+  const answer = await unlessDone(request, async (signal) => {
+    counted = await countedFor(payload, signal);
+    return !!counted;
+  });
+  return answer ?? counted ?? {};
+}
+
+/** What the server has counted the learner for; nothing if it hasn't. */
+async function countedFor({ moduleId, batchId, sessionId }: AttendanceQrPayload, signal: AbortSignal) {
+  const classroom = await fetchClassroom({ moduleId }, signal);
+  if ('refusal' in classroom) return undefined;
+  const { name, batchInfo, participationLog } = classroom.module;
+  const log = getSelectedBatchParticipationLog(getAllBatchesParticipationLog(participationLog), batchId);
+  const attendance = sessionId ? attendanceIn(log, sessionId) : log?.attendance;
+  if (attendance !== ParticipantAttendanceStatus.PRESENT) return undefined;
+  // Of several batches, the module names only one.
+  return { moduleName: name, batchName: batchInfo?.batchId === batchId ? batchInfo.batchName : undefined };
 }
 
 /** The server knows only the venue: the phone says whether it is there. Nothing if it is. */

@@ -46,7 +46,8 @@ export function offerOf(
   };
 }
 
-function attendanceIn(log: BatchParticipationLog | undefined, id: number) {
+/** One of `ParticipantAttendanceStatus`. */
+export function attendanceIn(log: BatchParticipationLog | undefined, id: number) {
   const entry = objectsIn(log?.sessionParticipationLog).find(({ sessionId }) => sessionId === id);
   return entry?.attendance ?? Attendance.UNMARKED;
 }

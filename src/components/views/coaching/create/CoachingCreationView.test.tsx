@@ -117,6 +117,7 @@ test('a coaching whose completion failed is completed by the next try, and not c
   await press(button);
 
   expect(sent().slice(2)).toEqual([
+    'GET getAll',
     'POST coaching',
     'PUT coaching',
     'PUT coaching',
@@ -137,6 +138,37 @@ test('a coaching whose completion failed is completed by the next try, and not c
   });
   expect(hears).toHaveBeenCalledTimes(1);
   expect(navigation.getCurrentRoute()?.name).toBe('HomeScreen');
+});
+
+test('a coaching whose answer was lost is found again, with its words, after the form was left', async () => {
+  const created: object[] = [];
+  const answers: Parameters<typeof open>[1] = {
+    updateMetricAction: () => 'done',
+    'coaching/getAll': () => created,
+    'api/coaching': ({ method, body }) => {
+      if (method !== 'POST') return { coachingId: 9, session };
+      created.push({ ...JSON.parse(body ?? '{}'), coachingId: 9 });
+      return Promise.reject(new TypeError('Network request failed'));
+    },
+  };
+  const first = await open({}, answers);
+  await write("Learner's Strength", 'Calm');
+  await write("Learner's Opportunity", 'Ask');
+  await write('Your Feedback', 'Good');
+  await press(screen.getByRole('checkbox'));
+  await press(submit());
+  expect(first.sent()).toEqual(['GET getAll', 'POST coaching']);
+  screen.unmount();
+
+  const second = await open({}, answers);
+  await press(screen.getByRole('checkbox'));
+  await press(submit());
+  expect(second.sent()).toEqual(['GET getAll', 'GET coaching', 'PUT coaching', 'POST updateMetricAction']);
+  expect(second.bodies('PUT')[0]).toMatchObject({ coachingId: 9, session });
+  screen.unmount();
+
+  await open({}, answers);
+  expect(screen.queryByDisplayValue('Calm')).toBeNull();
 });
 
 test.each([

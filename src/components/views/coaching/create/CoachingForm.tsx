@@ -27,6 +27,7 @@ import { type CoachingSets, NO_SETS, type SavedCoaching } from './coachingStart'
 import { ModuleLinks } from './ModuleLinks';
 import { MultilineTextInput } from './MultilineTextInput';
 import { useCoachingSubmission } from './useCoachingSubmission';
+import { useCoachingTexts } from './useCoachingTexts';
 
 interface Props {
   reportee: ReporteeItem;
@@ -45,17 +46,14 @@ interface Props {
 /** All that a coaching consists of, on one page. */
 export function CoachingForm(props: Props) {
   const { reportee, kpi, primaryMetricName, metrics, sets, saved, navigation } = props;
-  const session = saved?.record.session;
-  const [strength, setStrength] = useState(session?.coachingStrength ?? '');
-  const [opportunity, setOpportunity] = useState(session?.coachingOpportunity ?? '');
-  const [feedback, setFeedback] = useState(session?.coachingTextFeedback ?? '');
+  const { written, write, unsent } = useCoachingTexts(reportee.userId, saved?.record.session);
   const [files, setFiles] = useState<CoachingFile[]>(saved?.files ?? []);
   const [addedModules, setAddedModules] = useState<PickedModule[]>(saved?.addedModules ?? []);
   const [isChecked, setIsChecked] = useState(false);
   const { coach, activity, common } = texts();
 
-  const { submit, isSubmitting } = useCoachingSubmission(props);
-  const isComplete = [strength, opportunity, feedback].every((text) => text.trim()) && isChecked;
+  const { submit, isSubmitting } = useCoachingSubmission({ ...props, unsent });
+  const isComplete = Object.values(written).every((text) => text.trim()) && isChecked;
 
   return (
     <FormScrollView style={CommonStyles.bgColor} contentContainerStyle={styles.page}>
@@ -69,14 +67,14 @@ export function CoachingForm(props: Props) {
       <MultilineTextInput
         title={coach.creation.strengthTitle}
         icon={IllustrationNames.coachingStrength}
-        text={strength}
-        setText={setStrength}
+        text={written.strength}
+        setText={(strength) => write({ strength })}
       />
       <MultilineTextInput
         title={coach.creation.opportunitiesTitle}
         icon={IllustrationNames.coachingOpportunity}
-        text={opportunity}
-        setText={setOpportunity}
+        text={written.opportunity}
+        setText={(opportunity) => write({ opportunity })}
       />
       <ModuleLinks
         coachingSets={sets?.modules ?? []}
@@ -87,8 +85,8 @@ export function CoachingForm(props: Props) {
       <MultilineTextInput
         title={coach.creation.feedbackTitle}
         height={85}
-        text={feedback}
-        setText={setFeedback}
+        text={written.feedback}
+        setText={(feedback) => write({ feedback })}
       />
       <CoachingAddAttachment onAttach={(file) => setFiles((before) => [...before, file])} />
       <CoachingAttachmentList
@@ -107,9 +105,7 @@ export function CoachingForm(props: Props) {
         buttonNeutral
         title={activity.quiz.submit}
         disabled={!isComplete || !sets}
-        onPress={() =>
-          submit({ strength, opportunity, feedback, files, addedModules, mapping: (sets ?? NO_SETS).mapping })
-        }
+        onPress={() => submit({ ...written, files, addedModules, mapping: (sets ?? NO_SETS).mapping })}
       />
       <LoaderModal isVisible={isSubmitting} loadingText={common.fetchingView.loadingText} />
     </FormScrollView>

@@ -54,7 +54,7 @@ function MyPeople({ managerTypes, ...widget }: DashboardWidgetProps & { managerT
   });
   const { row, scrollToStart } = useCardRow<CoachablePerson>();
   useBusEvent('myReportees:refresh', () => {
-    if (managerTypeId === firstTypeId) void fetched.reload();
+    if (managerTypeId === firstTypeId) void fetched.renew();
     else setManagerTypeId(firstTypeId);
   });
 

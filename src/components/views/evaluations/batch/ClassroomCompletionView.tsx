@@ -9,7 +9,8 @@ import { AboveKeyboard } from '@/components/keyboard/AboveKeyboard';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
-import { BatchApi } from '@/components/views/classroom/attendance/BatchApi';
+import { BatchApi, type BatchToComplete } from '@/components/views/classroom/attendance/BatchApi';
+import { unlessDone } from '@/core/http/unlessDone';
 import { goBack, ifInFront } from '@/core/navigateTo';
 import { texts } from '@/language/texts';
 import { showSomethingWentWrong } from '@/models/module/moduleAlerts';
@@ -48,7 +49,7 @@ export function ClassroomCompletionView({ navigation, route }: ScreenProps<'Clas
       return;
     }
     try {
-      await BatchApi.markBatchAsCompleted(batch.moduleId, batch.batchId);
+      await closeBatch(batch);
     } catch {
       overlay.hide();
       showSomethingWentWrong();
@@ -95,6 +96,16 @@ export function ClassroomCompletionView({ navigation, route }: ScreenProps<'Clas
     </View>
   );
 }
+
+/** As many as a trainer can have open. Where there are more, a lost answer counts as a failure. */
+const ALL_BATCHES = 100;
+
+const closeBatch = ({ moduleId, batchId }: BatchToComplete) =>
+  unlessDone(BatchApi.markBatchAsCompleted(moduleId, batchId), async () => {
+    const { batchList, totalCount } = await BatchApi.getBatchesToComplete(0, ALL_BATCHES);
+    const open = batchList ?? [];
+    return open.length === totalCount && !open.some((each) => each.batchId === batchId);
+  });
 
 const { Theme } = CurrentTheme;
 

@@ -24,14 +24,23 @@ interface Case {
   hoursToEnd?: number;
   photos?: object[];
   answer?: () => unknown;
+  /** All that the server still has as open. */
+  open?: object[];
 }
 
-async function openBatch({ meta = {}, hoursToEnd = 1, photos = [], answer = () => ({}) }: Case) {
+async function openBatch({
+  meta = {},
+  hoursToEnd = 1,
+  photos = [],
+  answer = () => ({}),
+  open = [BATCH],
+}: Case) {
   const asked = stubServer({
     getBatchParticipantStatusCount: () => ({ totalParticipants: 3, presentCount: 1, unMarkedCount: 2 }),
     'completion-proof-attachments': () => photos,
     deleteBatchAttachment: () => 'Deleted',
     markBatchAsCompleted: answer,
+    getBatchesToComplete: () => ({ totalCount: open.length, batchList: open }),
   });
   const onGoBack = jest.fn();
   const Screen = (props: object) => (
@@ -92,6 +101,14 @@ test('a refused completion leaves the trainer where they were, free to try again
   expect(screen.queryByText('Marking as complete')).toBeNull();
   await press('Mark as complete');
   await pass(1);
+  expect(onGoBack).toHaveBeenCalledTimes(1);
+});
+
+test('a batch that was closed, though the answer was lost, is told as closed', async () => {
+  const { onGoBack } = await openBatch({ answer: () => new Response('', { status: 504 }), open: [] });
+  await press('Mark as complete');
+  await pass(1);
+  expect(screen.queryByText('Something went wrong')).toBeNull();
   expect(onGoBack).toHaveBeenCalledTimes(1);
 });
 

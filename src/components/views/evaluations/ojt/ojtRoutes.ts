@@ -14,7 +14,12 @@ declare module '@/core/tables/routeParams' {
   interface DeclaredParams {
     OJT_TAB_VIEW: { ojtItem?: OjtItem; isFromNotification?: boolean } | undefined;
     OJT_HISTORY: { isHistory?: boolean; ojtType?: OjtRole } | undefined;
-    OJT_OTP_VIEW: { ojt: OjtListEntry; verificationCodeType: OjtVerificationCodeType };
+    OJT_OTP_VIEW: {
+      ojt: OjtListEntry;
+      verificationCodeType: OjtVerificationCodeType;
+      /** The code that ends the session is typed over its checklist, which goes with the session. */
+      closeChecklist?: () => void;
+    };
     OJT_VERIFICATION_SUCCESS_VIEW: { onAnimationComplete: () => void };
     OJT_WEB_VIEW: {
       ojt: OjtListEntry;

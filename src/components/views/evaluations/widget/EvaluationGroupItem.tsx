@@ -59,7 +59,7 @@ export function EvaluationGroupItem({ group, onOpen }: Props) {
         </AppText>
         {/* The whole card is one button: a second one inside would only be read out twice. */}
         <View style={styles.action}>
-          <AppText type={TextType.SEMIBOLD} numberOfLines={linesInLargeFont(1)} style={styles.actionText}>
+          <AppText type={TextType.SEMIBOLD} style={styles.actionText}>
             {EvaluationHelper.getButtonText(is360, isOJT, ojtType, isAssessment, type)}
           </AppText>
           <Glyph name={AppImages.rightArrowSVG} size={14} directionSense color={actionColor} />
@@ -76,7 +76,7 @@ const styles = AppStyleSheet.create({
   picture: { ...outlines.evaluationPicture, alignItems: 'center', justifyContent: 'center' },
   count: { position: 'absolute', top: 8, end: 8, maxWidth: 120 },
   beta: { position: 'absolute', top: 8, start: 8 },
-  words: { flexGrow: 1, justifyContent: 'space-between', gap: 12, padding: 12 },
+  words: { flexGrow: 1, justifyContent: 'space-between', gap: 8, padding: 12 },
   action: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   actionText: { flexShrink: 1, color: actionColor },
 });

@@ -1,3 +1,4 @@
+import { askAgainAfterGap } from '@/components/lists/askAgainAfterGap';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { objectsIn } from '@/core/base/json';
@@ -40,7 +41,9 @@ async function ask<T>(service: MicroServiceType, path: string) {
 
 /** With a key, the answer is a bare number that belongs under it. */
 async function fetchWidgetValue(path: string, key?: keyof LearningProgress): Promise<LearningProgress> {
-  const answer = await ask<LearningProgress>('ANALYTICS_DOT_NET_5', `api/analytics/${path}`);
+  const answer = await askAgainAfterGap(() =>
+    ask<LearningProgress>('ANALYTICS_DOT_NET_5', `api/analytics/${path}`),
+  );
   return key ? { [key]: answer } : answer;
 }
 

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useFetch } from '@/components/lists/useFetch';
 import { moment } from '@/core/base/dates';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import { getLearnerWalletHighlights } from '@/models/wallet/learningWallet';
 
 import { fetchTransactions } from './fetchTransactions';
@@ -21,6 +22,10 @@ export function useWallet() {
   const transactions = useFetch((signal) => fetchTransactions(month, signal), {
     query: month.clone().locale('en').format(MONTH),
   });
+
+  // A module may have been opened above the wallet. Enrolling can cost, and completing can pay.
+  useBusEvent('refreshWallet', highlights.renew);
+  useBusEvent('refreshWallet', transactions.renew);
 
   /** Back to the present month. */
   const refresh = useLatestCallback(async () => {

@@ -61,13 +61,16 @@ function HostedEntry({ moduleId, ...props }: LiveSessionContainerProps & { modul
   );
 }
 
-function ClassicEntry({ liveClassUrl, navigation, endLiveClass }: LiveSessionContainerProps) {
+function ClassicEntry(props: LiveSessionContainerProps) {
+  const { liveClassUrl, moduleId, navigation, endLiveClass } = props;
   const entry = useFetch((signal) => openClassicSession(liveClassUrl, signal));
   useSessionTracker(entry.data?.sessionDetails.sessionId);
 
   return (
     <JoiningPage entry={entry} onBack={endLiveClass}>
-      {(session) => <LiveClassV1View {...session} {...{ liveClassUrl, navigation, endLiveClass }} />}
+      {(session) => (
+        <LiveClassV1View {...session} {...{ liveClassUrl, moduleId, navigation, endLiveClass }} />
+      )}
     </JoiningPage>
   );
 }

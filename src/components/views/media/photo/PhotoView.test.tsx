@@ -56,9 +56,12 @@ test('a picture that failed without a network comes by itself once that is back'
   setConnected(false);
   await show({});
   await layOut();
+  jest.useFakeTimers();
   await act(() => picture().onError());
-  await act(async () => setConnected(true));
+  await act(() => setConnected(true));
+  await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(screen.getByText('Loading your page')).toBeTruthy();
+  jest.useRealTimers();
 });
 
 test('a GIF is a plain picture that can be pressed', async () => {

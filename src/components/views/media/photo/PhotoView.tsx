@@ -1,14 +1,14 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { AppImage } from '@/components/images/AppImage';
 import type { PictureSize } from '@/components/images/Picture';
 import { FailedView } from '@/components/lists/FailedView';
+import { useRetryWhenBack } from '@/components/lists/useRetryWhenBack';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppConfig } from '@/core/AppConfig';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
-import { onNetworkChange } from '@/platform/network/network';
 
 import { PhotoLoadingCover } from './PhotoLoadingCover';
 import { ZoomableImage } from './ZoomableImage';
@@ -43,7 +43,7 @@ const VERY_TALL_PAGE = { scrollsAboveRatio: 0, maxZoom: 4, doubleTapZoom: 4 };
 export function PhotoView({ containerStyle, photoViewStyle, ...props }: Props) {
   const url = (props.isDoc ? props.attachment.pageUrl : props.attachment.fileUrl) ?? '';
   const [attempt, setAttempt] = useState(0);
-  const retry = useCallback(() => setAttempt((before) => before + 1), []);
+  const retry = () => setAttempt(attempt + 1);
   const hasOwnHeight = StyleSheet.flatten([containerStyle, photoViewStyle]).height !== undefined;
   const filling = !hasOwnHeight && CommonStyles.flex;
 
@@ -62,9 +62,7 @@ function Photo({ url, onRetry, ...props }: Props & { url: string; onRetry: () =>
   const [isImageInProgress, setIsImageInProgress] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
   // A document asks for its pages ahead: those that fell into a gap of the network come when it is back.
-  useEffect(() => {
-    if (hasFailed) return onNetworkChange(onRetry);
-  }, [hasFailed, onRetry]);
+  useRetryWhenBack(hasFailed ? 'unreachable' : undefined, onRetry);
   if (!address) return null;
 
   if (props.renderThumbnail || props.fileExtension === 'gif') {

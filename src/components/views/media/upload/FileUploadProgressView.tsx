@@ -16,7 +16,7 @@ import { UploadPanel } from './UploadPanel';
 export interface FileUploadProps extends Omit<UploadOptions, 'onProgress' | 'signal'> {
   /** When the upload starts, it is given the name and the type that the server gets, and a bare path. */
   fileResponse: FileToUpload;
-  /** The owner tells of the success itself: an evaluation's page, or a post that may still refuse the file. */
+  /** The owner tells of the success itself, as an evaluation's page does. */
   isSuccessSilent?: boolean;
   onUploadComplete: (answer: UploadAnswer) => void;
   /** After Cancel. */

@@ -1,10 +1,11 @@
 import { isKeptAwake } from '@test/platform/device/keepAwake';
 import { disk, eraseDisk } from '@test/platform/files/files';
+import { setConnected } from '@test/platform/network/network';
 import { clearDatabases } from '@test/platform/storage/database';
 import { quizAnswer } from '@test/quiz';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
 import { deleteDownloadedModule } from '@/components/views/modules/cards/downloadedModule';
@@ -97,6 +98,28 @@ test('a download keeps all that the module needs offline, even without its poste
   expect(await ModuleContainerApi.getModuleAndAllActivitiesForLearner(7)).toMatchObject({ name: 'Safety' });
   expect(await getDocumentActivityDetails(2, false, 7)).toHaveProperty('convertedPagesInfo');
   expect(await retrieveQuizForParticipant(4, false, false, 7)).toHaveProperty('quizQuestionAnswers');
+});
+
+test('a tunnel of some minutes costs no file that has come before it, and the phone may sleep meanwhile', async () => {
+  const module = moduleOf([activity(1), activity(2)]);
+  const sent = serve(module, {
+    '1/1.png': () => {
+      setConnected(false);
+      return 'content';
+    },
+    '2/1.png': () => (isReachable ? 'content' : Promise.reject(new Error('No connection'))),
+  });
+  let isReachable = false;
+  const download = makeModuleOffline(module);
+  await act(() => jest.advanceTimersByTimeAsync(5 * 60_000));
+  expect(filesOnDisk()).toEqual(['1/1.png']);
+  expect(isKeptAwake()).toBe(false);
+
+  isReachable = true;
+  setConnected(true);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(await download).toBe('stored');
+  expect(sent.filter(({ url }) => url.includes('files.test/1/'))).toHaveLength(1);
 });
 
 const quizWith = (settings: object) => ({

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
-import { activityKindOf } from '@/core/base/activityPaths';
+import { activityKindOf, WITHOUT_OPENING } from '@/core/base/activityPaths';
 import { objectsIn, parseList, parseObject } from '@/core/base/json';
 import { pause } from '@/core/base/pause';
 import { requestJson } from '@/core/http/requestJson';
@@ -14,6 +14,8 @@ import { allVersionsOf } from '@/models/module/activityVariants';
 import type { LearnerModule, LearnerModuleJson } from '@/models/module/LearnerModule';
 import { ModuleContainerApi } from '@/models/module/ModuleContainerApi';
 import { QuizParticipantService } from '@/models/quiz/QuizParticipantService';
+import { keepAwake } from '@/platform/device/keepAwake';
+import { throughGaps } from '@/platform/network/throughGaps';
 
 import {
   type ActivityFiles,
@@ -27,7 +29,7 @@ import { withoutLeftovers } from './withoutLeftovers';
 export type StoredCopy = 'none' | 'current' | 'outdated';
 export type DownloadOutcome = 'stored' | 'notQualified' | 'noFiles';
 
-const FOR_OFFLINE_USE = { isOfflineEnabled: true, headers: [{ name: 'For-Offline-Use', value: 'true' }] };
+const FOR_OFFLINE_USE = { isOfflineEnabled: true, headers: WITHOUT_OPENING };
 
 export const areAllDownloadable = (activities: Activity[]) =>
   activities.every(({ activityType }) => Activity.canMakeActivityOffline(activityType));
@@ -51,16 +53,10 @@ export async function makeModuleOffline(
 ): Promise<DownloadOutcome> {
   const user = AppConfig.getAppUser();
   if (!user) throw new Error('Nobody is signed in.');
-  const answer = await requestJson<LearnerModuleJson>(
-    ModuleContainerApi.getModuleUrl(moduleId),
-    FOR_OFFLINE_USE,
-  );
-  if (!answer.activities) throw new Error('The server sent the module without its activities.');
-  const activities = objectsIn(answer.activities).map((each) => new Activity(each));
-  if (!(await keepQuizzes(activities, moduleId, user))) return 'notQualified';
+  const { answer, content } = await keepAnswers(moduleId, user).finally(keepAwake());
+  if (!content) return 'notQualified';
 
   const pictures = pictureEntries(moduleImageUrl);
-  const content = await getActivityDetail(activities, moduleId, user);
   if (!pictures.length && !content.length) return 'noFiles';
 
   const entries = [...pictures, ...content];
@@ -69,12 +65,29 @@ export async function makeModuleOffline(
     // One by one: the module does without a picture that is missing.
     for (const url of pictures.flatMap(({ urls }) => urls))
       await OfflineStore.downloadFiles([{ urls: [url] }]);
-    for (const file of content) await fetchPatiently(file, user);
+    for (const file of content)
+      // A tunnel may be long, and costs nothing that has come before it. Meanwhile the phone may sleep.
+      await throughGaps(
+        () => fetchPatiently(file, user).finally(keepAwake()),
+        () => isSignedIn(user),
+      );
     requireSignedIn(user);
     // The fresh answer knows what was done during this visit, and matches the files.
     await saveRecord(user.userName, { ...moduleData, ...answer, moduleId, moduleImageUrl }, entries);
   });
   return 'stored';
+}
+
+/** Gives the module and its files: none where it can't be taken offline. */
+async function keepAnswers(moduleId: number, user: AuthenticatedUser) {
+  const answer = await requestJson<LearnerModuleJson>(
+    ModuleContainerApi.getModuleUrl(moduleId),
+    FOR_OFFLINE_USE,
+  );
+  if (!answer.activities) throw new Error('The server sent the module without its activities.');
+  const activities = objectsIn(answer.activities).map((each) => new Activity(each));
+  const isQualified = await keepQuizzes(activities, moduleId, user);
+  return { answer, content: isQualified ? await getActivityDetail(activities, moduleId, user) : undefined };
 }
 
 const TRIES = 4;

@@ -7,7 +7,6 @@ import { isSignedIn } from '@/core/user/isSignedIn';
 import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
-import { keepAwake } from '@/platform/device/keepAwake';
 
 import { type DownloadOutcome, makeModuleOffline, type StoredCopy, storedCopyOf } from './moduleDownload';
 
@@ -62,10 +61,7 @@ export function useModuleDownload(module: LearnerModule, moduleImageUrl?: string
 
 async function downloadAndTell(module: LearnerModule, moduleImageUrl?: string | null) {
   const user = AppConfig.getAppUser();
-  const letSleep = keepAwake();
-  const outcome = await makeModuleOffline(module, moduleImageUrl)
-    .catch(() => 'failed' as const)
-    .finally(letSleep);
+  const outcome = await makeModuleOffline(module, moduleImageUrl).catch(() => 'failed' as const);
   // Whoever has signed in meanwhile knows nothing of it.
   if (user && isSignedIn(user)) showNotice(noticeOf(outcome, module.name));
 }

@@ -59,6 +59,8 @@ export interface Visit extends VisitHost {
   hasEnded: boolean;
   /** Of several loads under way, only the last one counts. */
   loadCount: number;
+  /** Once that has ended, well or not. */
+  loaded: Promise<void>;
 }
 
 export function createVisit(host: VisitHost): Visit {
@@ -82,5 +84,5 @@ export function createVisit(host: VisitHost): Visit {
     host.redraw();
   }
 
-  return { ...host, state, update, hasEnded: false, loadCount: 0 };
+  return { ...host, state, update, hasEnded: false, loadCount: 0, loaded: Promise.resolve() };
 }

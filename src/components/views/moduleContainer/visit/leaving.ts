@@ -40,7 +40,11 @@ export function onContainerInFront(visit: Visit) {
 function afterActivity(visit: Visit) {
   // A live session's goes back, and so closes the container as well.
   visit.params.onGoBack?.();
-  if (!isClosed(visit)) canShowSurveyOrCertificate(visit);
+  // Where the module is being read anew, the answer tells whether it is complete. This is for the case that it is lost.
+  const { loaded } = visit;
+  void loaded.then(() => {
+    if (loaded === visit.loaded && !isClosed(visit)) canShowSurveyOrCertificate(visit);
+  });
 }
 
 export const refreshForActivityComplete = () => fireRefreshSet('moduleProgressed');
@@ -65,10 +69,9 @@ export function updateOfflineActivityData({ state: { moduleData, request, parent
 }
 
 export function endVisit(visit: Visit) {
-  const { isAnyActivityCompleted, isAnyActivityMovedToInProgress, request } = visit.state;
+  const { isAnyActivityCompleted, isAnyActivityMovedToInProgress } = visit.state;
   visit.hasEnded = true;
-  const hasProgressed = isAnyActivityCompleted || isAnyActivityMovedToInProgress;
-  if (hasProgressed) refreshForActivityComplete();
+  if (isAnyActivityCompleted || isAnyActivityMovedToInProgress) refreshForActivityComplete();
   updateOfflineActivityData(visit);
-  if (hasProgressed) EventBus.fire('moduleVisited', { moduleId: request.moduleId, routeKey: visit.routeKey });
+  EventBus.fire('visitEnded', visit.routeKey);
 }

@@ -4,14 +4,16 @@ import { activityOf, moduleOf, settle, visitModule } from '@test/visitRig';
 
 import { LearnerModule } from '@/models/module/LearnerModule';
 
-import { onQuizServiceResult } from './loading';
+import { onOtherVisit, onQuizServiceResult } from './loading';
 import { openSurveyView } from './moduleEnd';
 import { canShowCertificate, canShowSurveyPopup } from './moduleEndRules';
 import { onActivitySelectedFromList } from './opening';
+import type { Visit } from './Visit';
 
 const DESIGNS = { settings: { 38: [{ moduleType: 1, preferredCertificateDesignIds: [4] }] } };
 const DONE = { isCertificateAvailable: true, activities: [activityOf(11, { isCompleted: true })] };
 const SURVEY = { surveyId: 's1', previewUrl: 'https://forms.test/s1' };
+const COMPLETED = { isComplete: true, completionPercentage: 100 };
 const REQUIRED = { ...SURVEY, isSurveyEnabled: true };
 const assignment = (isGraded: boolean) => [activityOf(11, { isCompleted: true, activityType: 2, isGraded })];
 
@@ -121,12 +123,21 @@ test.each([
   },
 );
 
-test('a module that the quiz service has completed is celebrated after the reload', async () => {
-  const answers = [moduleOf(), moduleOf({ isComplete: true, completionPercentage: 100 })];
-  const { visit } = await visitModule(() => answers.shift(), {
+const onNotificationClosed = (visit: Visit) => onOtherVisit(visit, 'another');
+
+test.each([
+  ['a result of the quiz service', onQuizServiceResult, moduleOf(COMPLETED)],
+  ['a result whose reload is lost', onQuizServiceResult, status(503)],
+  ['a look at what a notification has opened', onNotificationClosed, moduleOf(COMPLETED)],
+])('a module that was completed in this visit is celebrated once after %s', async (_, happen, reload) => {
+  const answers = [moduleOf({ activities: [activityOf(11)] }), reload];
+  const { visit, front, asked } = await visitModule(() => answers.shift(), {
     answers: { getPointsEarnedForModule: () => ({ modulePoints: 3 }) },
   });
-  onQuizServiceResult(visit);
+  onActivitySelectedFromList(visit, 0);
+  front().onUpdateActivityConsumed(11, 11, 11);
+  happen(visit);
+  front().onBack();
   await settle();
-  expect(visit.state.isCompletionDue).toBe(true);
+  expect([visit.state.isCompletionDue, asked('getPointsEarnedForModule').length]).toEqual([true, 1]);
 });

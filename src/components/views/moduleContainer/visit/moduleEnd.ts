@@ -8,7 +8,7 @@ import type { LearnerModule } from '@/models/module/LearnerModule';
 import { ModuleContainerApi } from '@/models/module/ModuleContainerApi';
 import { totalPointsOf } from '@/models/module/totalPointsOf';
 
-import { canShowCertificate, hasKnownPoints, isMandatoryWorkDone } from './moduleEndRules';
+import { canShowCertificate, isJustCompleted } from './moduleEndRules';
 import { closeContainer, isClosed } from './placeInStack';
 import type { Visit } from './Visit';
 
@@ -25,8 +25,7 @@ export async function onFetchAvailableEvaluation(visit: Visit, module: LearnerMo
 export function canShowSurveyOrCertificate(visit: Visit) {
   const { moduleData: module, request } = visit.state;
   if (!module || visit.params.selectedModule.fromOffline) return;
-  const isJustCompleted = isMandatoryWorkDone(module) && !module.isModuleCompleted();
-  if ((module.isSelfPaced() || request.isHostedModule) && isJustCompleted && !hasKnownPoints(module))
+  if ((module.isSelfPaced() || request.isHostedModule) && isJustCompleted(module))
     void onCheckModuleCompletionPoints(visit, module);
 }
 

@@ -9,6 +9,10 @@ import { LearnerModule } from '@/models/module/LearnerModule';
 export const isMandatoryWorkDone = (module: LearnerModule) =>
   LearnerModule.isMandatoryActivitiesCompleted(module.activities, module.getActivitiesVariantsInfo());
 
+/** Completed in this visit, which has still to be celebrated. */
+export const isJustCompleted = (module?: LearnerModule) =>
+  !!module && isMandatoryWorkDone(module) && !module.isModuleCompleted() && !hasKnownPoints(module);
+
 export const hasKnownPoints = (module?: LearnerModule) =>
   Object.keys(module?.moduleCompletionPoints ?? {}).length > 0;
 

@@ -177,5 +177,5 @@ test('offline, the marks are reported on opening, on completing and on leaving',
   consumeIn(rig);
   expect(events()).toHaveLength(2);
   endVisit(rig.visit);
-  expect(events()).toEqual(Array(3).fill('onActivityConsumedOrCompleted'));
+  expect(events()).toEqual([...Array(3).fill('onActivityConsumedOrCompleted'), 'visitEnded']);
 });

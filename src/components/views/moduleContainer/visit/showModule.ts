@@ -15,8 +15,8 @@ import { NONE, swiperView, type Visit } from './Visit';
 
 /**
  * Why a module is loaded: the screen has opened, another module takes the place of the one shown, or the one
- * shown has changed on the server, or in another visit to it. Only on arrival does the activity open that the route
- * names, and after another visit none starts by itself.
+ * shown has changed on the server. `return`: it may have changed while the learner was elsewhere. Only on arrival does
+ * the activity open that the route names, and after a return none starts by itself.
  */
 export type Occasion = 'arrival' | 'switch' | 'reload' | 'return';
 

@@ -4,6 +4,7 @@ import { ScrollView, type TextInput } from 'react-native';
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { ChoiceButtons } from '@/components/dialogs/ChoiceButtons';
 import { ModalBox, type ModalRef } from '@/components/dialogs/ModalBox';
+import { failureOf, failureText } from '@/components/lists/loadFailure';
 import { AppLoader } from '@/components/motion/AppLoader';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
@@ -40,7 +41,7 @@ export function RechargeAmountModal({ ref, navigation, onGoBack = readBalance }:
     own.outcome = await getRedirectUrl(amount).then(
       (url) => () =>
         navigateTo(ifInFront(navigation), RouteNames.PAYMENT_GATEWAY_SCREEN, { url, amount, onGoBack }),
-      (failure) => () => showRechargeErrorMessage(failure),
+      (failure) => () => void showRechargeErrorMessage(failure),
     );
     if (attempt.current === own) ref.current?.close();
   }
@@ -97,11 +98,11 @@ export function RechargeAmountModal({ ref, navigation, onGoBack = readBalance }:
 
 const readBalance = () => void getLearnerWalletHighlights().catch(showSomethingWentWrong);
 
-function showRechargeErrorMessage(failure: unknown) {
+async function showRechargeErrorMessage(failure: unknown) {
   const message = failure instanceof RequestError ? failure.answer.message : undefined;
   AppAlert.show({
     title: texts().drawer.walletTitle,
-    message: (typeof message === 'string' && message) || texts().common.emptyView.somethingIsBroken,
+    message: (typeof message === 'string' && message) || failureText(await failureOf(failure)),
   });
 }
 

@@ -1,5 +1,8 @@
+import { isSeatedIn } from '@/components/views/classroom/screen/classroomService';
 import { AppConfig } from '@/core/AppConfig';
+import { withTimeLimit } from '@/core/base/withTimeLimit';
 import { requestJson } from '@/core/http/requestJson';
+import { unlessDone } from '@/core/http/unlessDone';
 import { EnrollmentStatus, ModuleEnrollmentTypes } from '@/models/codes/enrolmentTypes';
 import { announceEnrolment } from '@/models/module/announceEnrolment';
 import type { LearnerModule } from '@/models/module/LearnerModule';
@@ -8,12 +11,7 @@ import {
   doesThisClassroomModuleBatchHasAnyConflicts,
   showSomethingWentWrong,
 } from '@/models/module/moduleAlerts';
-import {
-  balanceAfter,
-  isPaidFromWallet,
-  keepWalletBalance,
-  walletBalance,
-} from '@/models/wallet/learningWallet';
+import { payFromWallet } from '@/models/wallet/learningWallet';
 
 import {
   type CurrentScreen,
@@ -35,6 +33,8 @@ export interface SeatRequest {
   onEnrolled: (from: number, to: number) => void;
 }
 
+const PATIENCE_MS = 10_000;
+
 type SeatOutcome = 'seated' | 'refused' | BatchConflict;
 
 type SeatAnswer = (BatchConflict & { status?: boolean }) | null | undefined;
@@ -52,23 +52,25 @@ export async function enrolInBatch(
     if (!(await enrollToNewSkill(module, seat.batchId))) return 'refused';
   }
 
+  const isSeated = () => withTimeLimit(PATIENCE_MS, (signal) => isSeatedIn(seat.batchId, module, signal));
+
   onStep(EnrollmentStatus.ENROLLING_ON_SERVER);
   let answer: SeatAnswer;
   try {
-    answer = await requestSeat(module.moduleId, seat);
+    answer = await unlessDone(requestSeat(module.moduleId, seat), isSeated);
   } catch (failure) {
     onModuleEnrollmentFailure(failure, screen());
     return 'refused';
   }
   if (answer && doesThisClassroomModuleBatchHasAnyConflicts(answer)) return answer;
 
-  const loaded = await screen().reload();
-  if (!answer?.status && !(loaded && isEnrolled(loaded))) {
+  await screen().reload();
+  // Who moves from another batch is enrolled either way.
+  if (!answer?.status && !(await isSeated().catch(() => false))) {
     showSomethingWentWrong();
     return 'refused';
   }
-  if (!wasEnrolled && isPaidFromWallet(module))
-    keepWalletBalance(balanceAfter(walletBalance(), module.modulePrice));
+  if (!wasEnrolled) payFromWallet(module, !!answer?.status);
   module.enrolledAlready = true;
   seat.onEnrolled(seat.previousBatchId, seat.batchId);
   announceEnrolment(module.moduleId);

@@ -1,3 +1,4 @@
+import { unlessDone } from '@/core/http/unlessDone';
 import type { Navigator } from '@/core/navigateTo';
 import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
 import { announceEnrolment } from '@/models/module/announceEnrolment';
@@ -46,8 +47,9 @@ async function enrollToNewSkill(module: LearnerModule) {
 
 async function enrollToModule(module: LearnerModule, request: ModuleEnrolmentRequest) {
   setStep(module, EnrollmentStatus.ENROLLING_ON_SERVER);
+  const answer = await unlessDone(requestEnrolment(request), () => isEnrolledOnServer(module));
   // Whether "false" is a refusal, only the module itself can tell.
-  if ((await requestEnrolment(request)) === false && !(await isEnrolledOnServer(module)))
+  if (answer === false && !(await isEnrolledOnServer(module)))
     throw new Error('The server declined the enrolment');
   markEnrolled(module);
   announceEnrolment(module.moduleId);
@@ -55,7 +57,7 @@ async function enrollToModule(module: LearnerModule, request: ModuleEnrolmentReq
 }
 
 const isEnrolledOnServer = async ({ moduleId }: LearnerModule) =>
-  (await getModuleDetailsSummary(moduleId)).isEnrolledAlready;
+  !!(await getModuleDetailsSummary(moduleId)).isEnrolledAlready;
 
 export function openModule(module: LearnerModule, navigation: Navigator) {
   const { moduleId, moduleType, name: moduleName, lessonId, moduleCourseType, isExternalProvider } = module;

@@ -6,6 +6,7 @@ import { AppButton, ButtonTypes } from '@/components/buttons/AppButton';
 import { Glyph } from '@/components/images/Glyph';
 import { Picture, type PictureSize } from '@/components/images/Picture';
 import { FailedView } from '@/components/lists/FailedView';
+import { useRetryWhenBack } from '@/components/lists/useRetryWhenBack';
 import { AppView, AppViewTypes } from '@/components/motion/AppView';
 import { showNotice } from '@/components/notice/showNotice';
 import { AppStatusBar } from '@/components/screen/AppStatusBar';
@@ -108,15 +109,12 @@ function Certificate({ url, size }: { url: string; size: PictureSize }) {
 function Measuring({ url, onSize }: { url: string; onSize: (size: PictureSize) => void }) {
   const [failedAttempts, setFailedAttempts] = useState(0);
   const [hasFailed, setHasFailed] = useState(!url);
-  if (hasFailed)
-    return (
-      <FailedView
-        onRetry={() => {
-          setFailedAttempts(failedAttempts + 1);
-          setHasFailed(!url);
-        }}
-      />
-    );
+  function retry() {
+    setFailedAttempts(failedAttempts + 1);
+    setHasFailed(!url);
+  }
+  useRetryWhenBack(hasFailed && url ? 'unreachable' : undefined, retry);
+  if (hasFailed) return <FailedView onRetry={retry} />;
   return (
     <View style={styles.measuring}>
       <Picture

@@ -35,7 +35,9 @@ test('two taps start once; a start that fails says so and can be repeated', asyn
   let answer: unknown = status(500);
   const sent = stubServer({
     'startParticipantQuiz/11': () => new Promise((resolve) => setTimeout(resolve, 1000, answer)),
+    getQuizForParticipant: () => ({ participantStatus: 0 }),
   });
+  const count = () => sent.filter(({ url }) => url.includes('startParticipantQuiz')).length;
   const onStarted = jest.fn();
   await render(
     <QuizNotStartedView
@@ -53,7 +55,7 @@ test('two taps start once; a start that fails says so and can be repeated', asyn
   }
 
   await tapTwice();
-  expect([sent.length, onStarted.mock.calls.length, currentNotice()?.text]).toEqual([
+  expect([count(), onStarted.mock.calls.length, currentNotice()?.text]).toEqual([
     1,
     0,
     'Something went wrong',
@@ -61,5 +63,5 @@ test('two taps start once; a start that fails says so and can be repeated', asyn
 
   answer = true;
   await tapTwice();
-  expect([sent.length, onStarted.mock.calls.length, currentNotice()]).toEqual([2, 1, undefined]);
+  expect([count(), onStarted.mock.calls.length, currentNotice()]).toEqual([2, 1, undefined]);
 });

@@ -49,17 +49,37 @@ export function submitQuiz(store: QuizStore, { isTimeUp, onComplete }: Submissio
       // Whoever had left by the time it failed needn't see to it: it waits.
       if (!result) return hasLeft;
 
-      const { quizSettings } = getState().quizBaseState;
-      dispatch(updateSubmitAllResponse(result));
-      dispatch(quizBaseSliceActions.updateIsMarkAsComplete(isCompletedBy(result, quizSettings)));
-      showResult(store);
-      onComplete();
-      await forgetQuizSessionId().catch(emptyFn);
+      await takeResult(store, result, onComplete);
       return true;
     } finally {
       dispatch(toggleIsSubmitting(false));
     }
   });
+}
+
+/**
+ * For a submission that failed behind another app, and has gone out since: whoever comes back to the questions would change
+ * answers that no longer count.
+ */
+export const takeLateResult = (store: QuizStore, result: SubmitAllResponse, onComplete: () => void) =>
+  store.inTurn(async () => {
+    if (store.getState().quizBaseState.viewType === ViewType.QuestionsView)
+      await takeResult(store, result, onComplete);
+  });
+
+/** The learner may have finished the attempt on another device while this one was put away. */
+export async function takeResultOfOther(store: QuizStore, onComplete: () => void) {
+  const result = await resultOnService(store.getState());
+  if (result) await takeLateResult(store, result, onComplete);
+}
+
+async function takeResult(store: QuizStore, result: SubmitAllResponse, onComplete: () => void) {
+  const { quizSettings } = store.getState().quizBaseState;
+  store.dispatch(updateSubmitAllResponse(result));
+  store.dispatch(quizBaseSliceActions.updateIsMarkAsComplete(isCompletedBy(result, quizSettings)));
+  showResult(store);
+  onComplete();
+  await forgetQuizSessionId().catch(emptyFn);
 }
 
 /** The learner has waited for the submission already. */

@@ -1,14 +1,18 @@
 import { useRef } from 'react';
 
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
+import { useAfterAbsence } from '@/components/views/activities/useAfterAbsence';
+import type { SubmitAllResponse } from '@/components/views/quizservice/records';
 import { questionViewSliceActions } from '@/components/views/quizservice/store/questionViewSlice';
 import { useQuizStore } from '@/components/views/quizservice/store/QuizStoreProvider';
+import { parseObject } from '@/core/base/json';
+import { useBusEvent } from '@/core/state/useBusEvent';
 
 import { goToIndex, showResult } from './moves';
 import { type NextStep, nextStepOf } from './nextButton';
 import { revealRulesOf } from './revealRules';
 import { saveAnswer, writePendingChoice } from './saving';
-import { submitQuiz } from './submitQuiz';
+import { submitQuiz, takeLateResult, takeResultOfOther } from './submitQuiz';
 import { useFailureNotice } from './useFailureNotice';
 
 const { toggleIsSaving, toggleIsShowExplanation } = questionViewSliceActions;
@@ -22,6 +26,14 @@ export function useQuestionNavigator(onComplete: () => void) {
 
   const moveBy = (step: number) => goToIndex(store, now().activeQuestionIndex + step);
   const confirm = () => modalRef.current?.open();
+
+  useBusEvent('attemptHandedIn', (participantRoomId, answer) => {
+    const result = parseObject<SubmitAllResponse>(answer);
+    if (result && participantRoomId === store.getState().quizBaseState.participantRoomId)
+      void takeLateResult(store, result, onComplete);
+  });
+
+  useAfterAbsence(() => takeResultOfOther(store, onComplete));
 
   function submit() {
     if (!now().isSubmitting) void noticingFailure(submitQuiz(store, { onComplete }));

@@ -1,27 +1,32 @@
 import { useEffect, useRef } from 'react';
 
+import type { ActivityPlayerProps } from '@/components/views/activities/ActivityPlayerProps';
 import { AnalyticsTracker } from '@/components/views/activities/AnalyticsTracker';
 import { useQuizState, useQuizStore } from '@/components/views/quizservice/store/QuizStoreProvider';
 import { emptyFn } from '@/core/base/emptyFn';
+import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { EventBus } from '@/core/state/EventBus';
 import { ActivityTypes } from '@/core/tables/activityTypes';
 
-import type { QuizPlace } from './opening';
-
 /** Saves the visit's usage. Gives the closing save that follows each submission, and may complete the activity. */
-export function useQuizTracker({ activityId, moduleId, isHostedModule }: QuizPlace) {
+export function useQuizTracker(player: ActivityPlayerProps) {
+  const { activityId, moduleId, isHostedModule } = player;
   const store = useQuizStore();
   const analyticsId = useQuizState((state) => state.quizBaseState.analyticsId);
   // Kept once it is stopped: a passed re-attempt stops it again.
   const visit = useRef<{ tracker: AnalyticsTracker; hasEnded: boolean }>(undefined);
 
+  const getUsage = useLatestCallback(() => {
+    const markComplete = store.getState().quizBaseState.isMarkAsComplete;
+    // At once: on a bad line the module isn't read anew for long, and the next activity would stay locked.
+    if (markComplete) player.onUpdateActivityConsumed(activityId, activityId, player.displayedActivityId);
+    return { metaData: [0, 0, 0], markComplete };
+  });
+
   useEffect(() => {
     if (!(analyticsId > 0)) return;
     const tracker = new AnalyticsTracker({
-      updateCurrentUsageAnalytics: () => ({
-        metaData: [0, 0, 0],
-        markComplete: store.getState().quizBaseState.isMarkAsComplete,
-      }),
+      updateCurrentUsageAnalytics: getUsage,
       analyticsId,
       activityId,
       moduleId,
@@ -34,7 +39,7 @@ export function useQuizTracker({ activityId, moduleId, isHostedModule }: QuizPla
       mine.hasEnded = true;
       tracker.stopTracking().catch(emptyFn);
     };
-  }, [store, analyticsId, activityId, moduleId, isHostedModule]);
+  }, [getUsage, analyticsId, activityId, moduleId, isHostedModule]);
 
   return function onCompleteQuiz() {
     const mine = visit.current;

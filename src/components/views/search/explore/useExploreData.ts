@@ -4,6 +4,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { emptyFn } from '@/core/base/emptyFn';
 import { shuffled } from '@/core/base/shuffled';
+import { useOnce } from '@/core/base/useOnce';
 import { LearnerModule } from '@/models/module/LearnerModule';
 import { getAllProviders } from '@/models/partners/getAllProviders';
 
@@ -22,8 +23,10 @@ export function useExploreData() {
       : [],
   );
 
+  const hasTriedTrending = useOnce(trending.loadingState !== LoadingState.FETCHING);
+
   return {
-    isFetching: [recommended, trending].some(({ loadingState }) => loadingState === LoadingState.FETCHING),
+    isFetching: recommended.loadingState === LoadingState.FETCHING || !hasTriedTrending,
     sections: exploreSections(recommended.data, trending.data),
     learningPartners: partners.data ?? [],
     /** Of the recommendations: the other two are just left out. */

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 
 import { useLoader } from '@/components/lists/useLoader';
+import { useRetryWhenBack } from '@/components/lists/useRetryWhenBack';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 
 import type { SearchFacet } from './facets';
@@ -55,6 +56,8 @@ export function useSearchPages<Row>(loadPage: LoadPage<Row>, query: unknown, pag
       }),
     );
   });
+
+  useRetryWhenBack(state.addition, loadMore);
 
   return {
     ...status,

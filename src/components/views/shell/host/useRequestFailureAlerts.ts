@@ -18,7 +18,12 @@ export function useRequestFailureAlerts() {
     if (status === HTTP_STATUS_CODES.UNAUTHORIZED && isAuthorised.current) {
       isAuthorised.current = false;
       const message = parseObject<{ message?: string }>(body)?.message || login.sessionTimeout;
-      AppAlert.show({ message, positiveText: common.okayText, onPositive: () => leaveSession() });
+      AppAlert.show({
+        message,
+        positiveText: common.okayText,
+        onPositive: () => leaveSession(),
+        isLast: true,
+      });
     } else if (status === HTTP_STATUS_CODES.BAD_GATEWAY || status === HTTP_STATUS_CODES.SERVICE_UNAVAILABLE) {
       AppAlert.show({ message: login.serviceUnavailable, positiveText: common.okayText });
     }

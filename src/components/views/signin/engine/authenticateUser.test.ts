@@ -429,8 +429,8 @@ test.each([
   await rig.signIn(request);
 
   expect([rig.sent(), rig.screen(), rig.userName()]).toEqual([[], screen, screen && 'asha']);
-  expect(rig.alerts()).toEqual(screen ? [] : ['You are offline! Please check your internet']);
   // Somebody who typed a password can type it again.
   const isOffered = !screen && request !== ASHA;
   expect(rig.loginDetails().unanswered).toEqual(isOffered ? { request, failure: 'offline' } : undefined);
+  expect(rig.alerts()).toEqual(screen || isOffered ? [] : ['You are offline! Please check your internet']);
 });

@@ -17,7 +17,7 @@ import { hasAcceptedCookies } from './firstRunMarks';
 import { firstScreenOf } from './firstScreenOf';
 import { currentPushToken, tellLatePushToken } from './pushToken';
 import { redirected, stopIfSuperseded, type Attempt, type Outcome } from './runAttempt';
-import { forgetSession, storedAuthResponse, storeSession } from './storedSession';
+import { forgetSession, keepLinkToken, storedAuthResponse, storeSession } from './storedSession';
 import { admit, takeOver } from './takeOver';
 
 /** Asks about cookies where the organisation wants it and the user hasn't agreed yet; else starts the session. */
@@ -58,6 +58,7 @@ export async function startSession(
   if (!last || !isSignedIn(last)) await step(forgetSession());
   // Before the language: a change of text direction restarts the app, which then signs in by itself.
   await step(storeSession(answer));
+  if (request.stringParameter) await step(keepLinkToken(request.stringParameter));
   await step(fetchModularMonolithConfig(modularConfig));
   await step(applyUserLanguage(answer));
   const pushToken = currentPushToken();

@@ -45,6 +45,18 @@ export const redirectAttempt = (target: DeepLinkParams) => void (newTarget = tar
 export const redirected = (request: SignInRequest): SignInRequest =>
   newTarget ? { ...newTarget, isReviewVersion: request.isReviewVersion } : request;
 
+let postponed: SignInRequest | undefined;
+
+/** For a start without a network: where its link leads is kept for when there is one. */
+export const postponeTarget = (request: SignInRequest) => void (postponed = redirected(request));
+
+/** Good once, and only until the next sign-in. */
+export function takePostponedTarget() {
+  const target = postponed;
+  postponed = undefined;
+  return target;
+}
+
 /** Locks the form, runs the steps, and writes their failure into `loginDetails`. Never rejects. */
 export async function runAttempt(
   dispatch: AppDispatch,
@@ -54,6 +66,7 @@ export async function runAttempt(
 ): Promise<Outcome> {
   abandonAttempt();
   newTarget = undefined;
+  postponed = undefined;
   running = new AbortController();
   const attempt = { dispatch, navigation, signal: running.signal };
   dispatch({ type: SessionActionTypes.LOGIN_REQUEST_PENDING });

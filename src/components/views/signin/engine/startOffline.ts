@@ -7,7 +7,14 @@ import type { SignInRequest } from '@/core/user/SignInRequest';
 import { resumeUserLanguage } from '@/language/changeLanguage';
 import { texts } from '@/language/texts';
 
-import { isRepeatable, offerAgain, stopIfSuperseded, type Attempt, type Outcome } from './runAttempt';
+import {
+  type Attempt,
+  isRepeatable,
+  offerAgain,
+  type Outcome,
+  postponeTarget,
+  stopIfSuperseded,
+} from './runAttempt';
 import { showAlone } from './showAlone';
 import { storedAuthResponse, storedAuthUrl } from './storedSession';
 import { admit, takeOver } from './takeOver';
@@ -20,12 +27,14 @@ export async function startOffline(request: SignInRequest, attempt: Attempt): Pr
 
   if (user?.allowOffline()) {
     admit(user, dispatch);
+    postponeTarget(request);
     showAlone(navigation, RouteNames.DRAWER_HOME_VIEW, { initialRouteName: RouteNames.OFFLINE_VIEW });
     return 'movedOn';
   }
+  // The screen says so itself, and goes on with the network. An alert would still stand over home then.
+  if (isRepeatable(request)) return offerAgain({ request, failure: 'offline' }, attempt);
   const { networkInfo, offlineMessage } = texts().common.alert;
   AppAlert.show({ title: networkInfo, message: offlineMessage });
-  if (isRepeatable(request)) return offerAgain({ request, failure: 'offline' }, attempt);
   dispatch(updateState({ loginViewState: LoginViewStates.NORMAL }));
   return 'backAtForm';
 }

@@ -50,6 +50,16 @@ export async function storeSession(answer: AuthResponse) {
   }
 }
 
+/** For `isTokenOfSession`. It goes with the session. */
+export const keepLinkToken = (token: string) => LocalStorage.setItem(keys.keyUserRef, token);
+
+/**
+ * Whether the stored session was begun by a link with this token. People tap the same mail again, and the server may take
+ * a token only once: the session goes on then.
+ */
+export const isTokenOfSession = async (token: string) =>
+  !!token && (await read(keys.keyUserRef)) === token && !!(await RefreshTokenStore.getRefreshToken());
+
 const mayKeep = (token?: string): token is string => !!token && !ApplicationConfiguration.forceRelogin;
 
 /** The refresh token has a safer place. */

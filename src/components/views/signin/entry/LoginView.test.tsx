@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 
 import { dismissNotice } from '@/components/notice/showNotice';
 import { clientSignInForms } from '@/components/views/signin/clients/manifest';
+import { logOutFromApp } from '@/components/views/signin/engine/logOutFromApp';
 import { buildSettings } from '@/core/state/buildSettings';
 import type { LoginViewParams, RouteParams } from '@/core/tables/routeParams';
 import { slots } from '@/navigation/slots';
@@ -57,6 +58,17 @@ test('a token is spent once: no restart finds its link again', async () => {
   setLaunchLink('host://auth/abc');
   await open({ ssoUrl: await getLaunchLink() });
   expect([tokensSent(), await getLaunchLink()]).toEqual([['abc'], undefined]);
+});
+
+test.each([
+  ['goes on with it', () => {}, []],
+  ['begins another after a log-out', () => logOutFromApp(true), ['abc']],
+])('the link that has begun a session %s', async (_, meanwhile, tokens) => {
+  await rig.signIn({ stringParameter: 'abc' });
+  await meanwhile();
+  await open({ ssoUrl: 'host://auth/abc' }, { 'account/refreshToken': () => status(503) });
+  expect(tokensSent()).toEqual(tokens);
+  expect(rig.wasAsked('account/refreshToken')).toBe(tokens.length === 0);
 });
 
 test("a reset link opens its form in place of the session, which goes on after 'Go Back'", async () => {

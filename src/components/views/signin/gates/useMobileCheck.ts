@@ -23,7 +23,8 @@ export const NUMBER_LENGTH = 12;
 
 export type MobileCheck = ReturnType<typeof useMobileCheck>;
 
-const messageOf = (error: unknown) => (error instanceof SmsRefused ? error.message : '');
+const messageOf = (error: unknown) =>
+  (error instanceof SmsRefused && error.message) || texts().common.alert.somethingWentWrong;
 
 export function useMobileCheck(user: AuthenticatedUser, navigation: Navigator) {
   const firstNumber = digitsOf(user.mobileNumber) || AppConfig.OTPProviderDefaultCountryCode;
@@ -37,8 +38,7 @@ export function useMobileCheck(user: AuthenticatedUser, navigation: Navigator) {
       await SmsOtpApi.sendOTP(mobileNumber);
       dispatch({ type: Actions.SET_OTP_SENT });
     } catch (error) {
-      const payload = messageOf(error) || texts().common.alert.somethingWentWrong;
-      dispatch({ type: Actions.SEND_OTP_ERROR, payload });
+      dispatch({ type: Actions.SEND_OTP_ERROR, payload: messageOf(error) });
     }
   }
 
@@ -49,11 +49,14 @@ export function useMobileCheck(user: AuthenticatedUser, navigation: Navigator) {
 
   async function verify() {
     dispatch({ type: Actions.SET_VERIFYING_OTP });
+    let isVerified = false;
     try {
       await SmsOtpApi.verifyOTP(OTP);
+      isVerified = true;
       await SmsOtpApi.updateMobileNumberToProfile(user.userId, mobileNumber);
     } catch (error) {
-      return dispatch({ type: Actions.VERIFY_OTP_ERROR, payload: messageOf(error) });
+      // The profile's failure has been told.
+      return dispatch({ type: Actions.VERIFY_OTP_ERROR, payload: isVerified ? '' : messageOf(error) });
     }
     await LocalStorage.setItem(`${LocalStorage.keys.keyOtp}${user.userId}`, AppConfig.otpOpenState);
     if (await areTermsDue(user)) showAlone(navigation, RouteNames.TERMS_AND_CONDITIONS);

@@ -1,5 +1,6 @@
 import { showNotice } from '@/components/notice/showNotice';
 import { abandonAttempt } from '@/components/views/signin/engine/runAttempt';
+import { isTokenOfSession } from '@/components/views/signin/engine/storedSession';
 import type { LoginScreen } from '@/components/views/signin/entry/useLoginScreen';
 import { isShortLink, resolveShortLink } from '@/core/config/linkHosts';
 import { LoginViewStates, type LoginViewState } from '@/core/state/loginDetails';
@@ -47,6 +48,7 @@ export async function handleSSO(
       forgetLaunchLink();
       screen.takeUpLink(address);
       screen.webSignIn.close();
+      if (await isTokenOfSession(link.token)) return 'place';
       await screen.doSSO(link.token, link.target);
       return 'token';
     case 'reset':

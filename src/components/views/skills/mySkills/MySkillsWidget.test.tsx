@@ -185,20 +185,18 @@ test('the rating sheet opens only with levels, a success needs no body, and the 
   expect([bodiesTo(sent, 'program-category').length, names()]).toEqual([2, ['Budgets']]);
 });
 
-test('a level from the evaluation page is saved, and a failure is told', async () => {
+test('a level from the evaluation page that gets lost can be sent again, as the page tells it only once', async () => {
   const sent = await show('radovizuz', { 'users/1001/competencyLevel': failingOnce(() => true) });
   await press(card(2).getByText(ASSESS));
-  async function complete() {
-    const message = { type: '', evaluationData: { currentCompetencyLevel: 3 } };
-    paramsOf('PeopleEvaluationWebView').onEvaluationCompleted?.(message);
-    await settle();
-  }
-  await complete();
+  const message = { type: '', evaluationData: { currentCompetencyLevel: 3 } };
+  paramsOf('PeopleEvaluationWebView').onEvaluationCompleted?.(message);
+  await settle();
   expect([currentNotice()?.text, bodiesTo(sent, 'skill-progress/update')]).toEqual([
     'Something went wrong',
     [],
   ]);
-  await complete();
+  currentNotice()?.action?.onPress?.();
+  await settle();
   expect(bodiesTo(sent, 'skills/2/users/1001/skill-progress/update')).toEqual(['3']);
   expect(bodiesTo(sent, 'program-category')).toHaveLength(2);
   expect(bodiesTo(sent, 'completion-metrics')).toHaveLength(2);

@@ -6,6 +6,7 @@ import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { IllustrationRenderer } from '@/illustrations/IllustrationRenderer';
+import { SkillService } from '@/components/views/skills/SkillService';
 import { texts } from '@/language/texts';
 import type { CompetencyLevel } from '@/models/skill/Skill';
 import { visibleOn, whiteIfVisibleOn } from '@/theme/colors';
@@ -67,9 +68,13 @@ export function SelfRatingSheet({
 
   async function save() {
     if (!skill) return;
+    const { skillId } = skill;
     setSaving(true);
     try {
-      await onSaveUserSelfAssessment([{ competencyLevel: level, skillId: skill.skillId }]);
+      await onSaveUserSelfAssessment([{ competencyLevel: level, skillId }], async (signal) => {
+        const skills = await SkillService.getSkillsForLearners(signal);
+        return skills.some((each) => each.skillId === skillId && each.competencyLevel === level);
+      });
     } catch {
       // The learner has been told, and can send the same level again.
       return setSaving(false);

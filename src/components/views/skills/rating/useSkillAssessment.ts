@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
 import { type AssessmentMetric, SkillService } from '@/components/views/skills/SkillService';
 import { RequestError } from '@/core/http/requestJson';
+import { unlessDone } from '@/core/http/unlessDone';
 import type { CompetencyLevel } from '@/models/skill/Skill';
 import type { SkillRating } from '@/models/skillAssessment/ratingRules';
 
@@ -35,6 +36,12 @@ function warnAndFail(failure: unknown): never {
   throw failure;
 }
 
+/** A success may come without a body; the answer `null` says that nothing was saved. */
+async function saveRatings(ratings: SkillRating[]) {
+  const answer = await SkillService.saveUserSelfAssessment(ratings);
+  if (answer === null) throw new RequestError('unreadable');
+}
+
 const makeActions = (store: (change: Partial<Fields>) => void) => ({
   async onGetAssessmentMetric() {
     const assessmentMetric = await SkillService.getAssessmentMetric().catch(warnAndFail);
@@ -43,11 +50,9 @@ const makeActions = (store: (change: Partial<Fields>) => void) => ({
     return assessmentMetric;
   },
 
-  /** A success may come without a body; the answer `null` says that nothing was saved. */
-  async onSaveUserSelfAssessment(ratings: SkillRating[]) {
-    const answer = await SkillService.saveUserSelfAssessment(ratings).catch(warnAndFail);
-    return answer === null ? warnAndFail(new RequestError('unreadable')) : answer;
-  },
+  /** A skill is rated only once. After a failure, `isSaved` tells whether the server has the ratings all the same. */
+  onSaveUserSelfAssessment: (ratings: SkillRating[], isSaved: (signal: AbortSignal) => Promise<boolean>) =>
+    unlessDone(saveRatings(ratings), isSaved).catch(warnAndFail),
 
   async onGetCompetencyLevels() {
     const competencyLevels = await SkillService.getLevelDescription();

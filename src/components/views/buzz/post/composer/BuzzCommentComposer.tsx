@@ -5,6 +5,7 @@ import { Glyph } from '@/components/images/Glyph';
 import { CountBadge } from '@/components/labels/CountBadge';
 import { showFailure } from '@/components/lists/showFailure';
 import { AppLoader } from '@/components/motion/AppLoader';
+import { showNotice } from '@/components/notice/showNotice';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
@@ -13,6 +14,7 @@ import { AppTouchable, type AppTouchableProps } from '@/components/touch/AppTouc
 import { FILE_PICKER_OPTIONS_ID } from '@/components/views/media/picker/FilePickerResult';
 import { InlineAudioRecorder } from '@/components/views/media/recorder/InlineAudioRecorder';
 import { FileUtils } from '@/core/FileUtils';
+import { unlessDone } from '@/core/http/unlessDone';
 import { Utils } from '@/core/Utils';
 import { texts } from '@/language/texts';
 import { type BuzzComment, isOwnComment } from '@/models/buzz/BuzzComment';
@@ -33,7 +35,9 @@ interface Props {
   viewId?: number;
   /** The comment that is answered. Files that were chosen before wait for the next comment. */
   replyTo?: BuzzComment;
-  cancelReply: () => void;
+  setReplyTo: (comment?: BuzzComment) => void;
+  /** Called before a comment is sent. What it gives tells whether the comment is there, although no answer came. */
+  watchFor: (text: string) => () => Promise<boolean>;
   onBuzzCreated: (answeredId?: number) => void;
 }
 
@@ -43,7 +47,8 @@ export function BuzzCommentComposer({
   unsent,
   viewId,
   replyTo,
-  cancelReply,
+  setReplyTo,
+  watchFor,
   onBuzzCreated,
 }: Props) {
   const [begun] = useState(unsent.begun);
@@ -67,19 +72,26 @@ export function BuzzCommentComposer({
     answeredId.current = replyToId;
   }, [replyToId]);
 
+  useEffect(() => {
+    if (begun) return;
+    void unsent.begunEarlier().then((earlier) => {
+      if (!earlier) return;
+      answeredId.current = earlier.replyTo?.commentId;
+      setText((typed) => typed || earlier.text);
+      setReplyTo(earlier.replyTo);
+    });
+  }, [unsent, begun, setReplyTo]);
+
   async function send(chosen: readonly DraftFile[]) {
     if (viewId === undefined) return;
     setIsSending(true);
     field.current?.blur();
     const attachmentFiles = replyTo ? [] : inSendingOrder(chosen);
-    try {
-      if (attachmentFiles.length > 0) {
-        const upload = { buzzPostId, textComment: text, viewId, attachmentFiles };
-        await unsent.send(() => BuzzService.buzzCommentFileUpload(upload));
-        files.clear();
-      } else {
-        const request = () =>
-          BuzzService.saveBuzzPostComment({
+    const hasFiles = attachmentFiles.length > 0;
+    const request = () =>
+      hasFiles
+        ? BuzzService.buzzCommentFileUpload({ buzzPostId, textComment: text, viewId, attachmentFiles })
+        : BuzzService.saveBuzzPostComment({
             buzzPostId,
             textComment: text,
             videoComment: '',
@@ -88,16 +100,17 @@ export function BuzzCommentComposer({
             replyToCommentId: replyToId ?? null,
             deletedAttachmentIds: [],
           });
-        await unsent.send(request).catch((error: unknown) => {
-          void showFailure(error);
-          throw error;
-        });
-      }
+    const hasArrived = watchFor(text);
+    try {
+      await unsent.send(() => unlessDone<unknown>(request(), hasArrived));
+      if (hasFiles) files.clear();
       setText('');
-      cancelReply();
+      setReplyTo(undefined);
       onBuzzCreated(replyToId);
-    } catch {
-      // The user has been told. Text and files stay for another try.
+    } catch (error) {
+      // Text and files stay for another try.
+      if (hasFiles) showNotice({ text: texts().fileUpload.errorUploadingFile, color: 'ALERT' });
+      else void showFailure(error);
     } finally {
       setIsSending(false);
     }
@@ -124,7 +137,7 @@ export function BuzzCommentComposer({
   const canSend = !isSending && viewId !== undefined && hasContent;
   return (
     <View>
-      {replyTo && <ReplyingTo comment={replyTo} onCancel={cancelReply} />}
+      {replyTo && <ReplyingTo comment={replyTo} onCancel={() => setReplyTo(undefined)} />}
       <View style={styles.row}>
         {!replyTo && (
           <BarButton

@@ -5,6 +5,7 @@ import { AppButton } from '@/components/buttons/AppButton';
 import { LoaderModal } from '@/components/dialogs/LoaderModal';
 import { ProfileAvatar } from '@/components/images/ProfileAvatar';
 import { showFailure } from '@/components/lists/showFailure';
+import { showNotice } from '@/components/notice/showNotice';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
@@ -70,7 +71,10 @@ export function EditCommentForm({ comment }: { comment: BuzzComment }) {
       }
       if (attachmentFiles.length > 0) {
         const upload = { buzzPostId, textComment: text, viewId, attachmentFiles };
-        await BuzzService.buzzCommentFileUpload(upload, commentId);
+        await BuzzService.buzzCommentFileUpload(upload, commentId).catch((error: unknown) => {
+          showNotice({ text: texts().fileUpload.errorUploadingFile, color: 'ALERT' });
+          throw error;
+        });
       }
       unsent.forget();
       onUpdate();

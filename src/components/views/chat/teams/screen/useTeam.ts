@@ -6,6 +6,7 @@ import { useFetch } from '@/components/lists/useFetch';
 import { usePagedList } from '@/components/lists/usePagedList';
 import { showNotice } from '@/components/notice/showNotice';
 import { AppConfig } from '@/core/AppConfig';
+import { unlessDone } from '@/core/http/unlessDone';
 import { fireRefreshSet } from '@/core/refreshSets';
 import { texts } from '@/language/texts';
 
@@ -124,7 +125,11 @@ export function useTeam({ teamId, team: given, isTeamOwner = false }: TeamViewPa
     /** Resolves with whether the user is out. */
     async leave() {
       try {
-        if (!(await service.removeTeamMember(id, ownId))) throw new Error('The server refuses.');
+        const request = service.removeTeamMember(id, ownId);
+        const isOut = await unlessDone(request, async (signal) => {
+          return statusOf(await service.fetchTeam(id, signal)) !== ENROLLED;
+        });
+        if (isOut === false) throw new Error('The server refuses.');
         stopListening(getConversationId(id, true));
         fireRefreshSet('teamsChanged');
         return true;

@@ -11,6 +11,7 @@ import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
 import { chatData } from '@/platform/chatData/chatData';
 import { files } from '@/platform/files/files';
+import { throughGaps } from '@/platform/network/throughGaps';
 
 import { type ChatMessage, type MessageType, UploadStatus } from '../../service/ChatMessage';
 import { chatPaths } from '../../service/chatPaths';
@@ -45,21 +46,25 @@ export async function sendAttachment(file: FileToUpload, to: Recipients) {
   const complete = (members: Partial<ChatMessage>) =>
     chatData.update(chatPaths.message(to.conversationId, key), members);
   const address = await shownAddressOf(file.uri);
-  setCopy(messageId, { address, progress: -1 });
+  const showProgress = (percent: number) => setCopy(messageId, { address, progress: percent || -1 });
+  showProgress(0);
 
   const sender = AppConfig.getAppUser();
   const hasLeft = () => !sender || !isSignedIn(sender);
 
   try {
     const fileName = file.fileName || FileUtils.getFileNameFromPath(file.uri);
-    const { url, consumableUrl } = await ChunkedFileUpload.send(
-      { ...file, fileName },
-      {
-        contextId: messageId,
-        contextType: FileContextTypes.FILE_ATTACHMENT,
-        onProgress: (sent, total) => setCopy(messageId, { address, progress: (100 * sent) / total || -1 }),
-      },
-    );
+    const upload = () =>
+      ChunkedFileUpload.send(
+        { ...file, fileName },
+        {
+          contextId: messageId,
+          contextType: FileContextTypes.FILE_ATTACHMENT,
+          onProgress: (sent, total) => showProgress((100 * sent) / total),
+        },
+      ).finally(() => showProgress(0));
+    // A text waits for the network too, and a voice message is nowhere else.
+    const { url, consumableUrl } = await throughGaps(upload, () => !hasLeft());
     if (hasLeft()) return setCopy(messageId, {});
     const imageUrl = url || consumableUrl || '';
     await keepCopy(file.uri, { messageId, imageUrl, conversationId: to.conversationId });

@@ -1,3 +1,4 @@
+import { showNotice } from '@/components/notice/showNotice';
 import type { MySkill } from '@/components/views/skills/mySkills/MySkill';
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
 import { type CreatedAssessment, SkillService } from '@/components/views/skills/SkillService';
@@ -5,7 +6,9 @@ import type { PageMessage } from '@/components/webpage/pageMessages';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { emptyFn } from '@/core/base/emptyFn';
 import { readObject } from '@/core/base/json';
+import { RequestError } from '@/core/http/requestJson';
 import { goBack, navigateTo, type ScreenNavigator } from '@/core/navigateTo';
+import { texts } from '@/language/texts';
 import { SkillAssessmentTypes } from '@/models/codes/skillCodes';
 import { EvaluationCategory } from '@/models/codes/evaluationCodes';
 
@@ -22,18 +25,42 @@ export const backToList = (navigation: ScreenNavigator) => () => {
   if (!navigation.isFocused()) goBack(navigation);
 };
 
+/** A page tells its result only once: what doesn't get through stays at hand until the learner has sent it again. */
+async function book(send: () => Promise<string>, onBooked: (answer: string) => unknown) {
+  let answer = '';
+  try {
+    answer = await send();
+  } catch (error) {
+    // The server doesn't want it, or has had it before: the list then shows how it stands.
+    const isRefused = error instanceof RequestError && error.status >= 400 && error.status < 500;
+    if (!isRefused) return offerToSendAgain(() => void book(send, onBooked));
+    showSkillWarning();
+  }
+  await Promise.resolve(onBooked(answer)).catch(showSkillWarning);
+}
+
+function offerToSendAgain(onPress: () => void) {
+  const { alert, tryAgainText } = texts().common;
+  const action = { text: tryAgainText, onPress };
+  showNotice({ text: alert.somethingWentWrong, color: 'ALERT', duration: 'untilDismissed', action });
+}
+
 /** The growth edition's self-assessment: the level given on the page becomes the learner's. */
 export function openGrowthPage(
   navigation: ScreenNavigator,
   { skillId, name }: MySkill,
   onSaved: () => unknown,
 ) {
-  async function save(message: PageMessage) {
+  function save(message: PageMessage) {
     const level = Number(readObject(message.evaluationData)?.currentCompetencyLevel ?? NaN);
-    if (Number.isNaN(level)) throw new Error('The page has named no level');
-    const answer = await SkillService.completeGrowthAssessment(level, skillId);
-    if (answer) SkillService.updateSkillProgress(skillId, level).catch(emptyFn);
-    onSaved();
+    if (Number.isNaN(level)) return showSkillWarning();
+    void book(
+      () => SkillService.completeGrowthAssessment(level, skillId),
+      (answer) => {
+        if (answer) SkillService.updateSkillProgress(skillId, level).catch(emptyFn);
+        onSaved();
+      },
+    );
   }
 
   navigateTo(navigation, 'PeopleEvaluationWebView', {
@@ -42,7 +69,7 @@ export function openGrowthPage(
     isRadOvizuzClient: ApplicationConfiguration.isRADOvizuzEnabled,
     skill: JSON.stringify({ skillId, skillName: name }),
     onClose: backToList(navigation),
-    onEvaluationCompleted: (message) => void save(message).catch(showSkillWarning),
+    onEvaluationCompleted: save,
   });
 }
 
@@ -53,11 +80,11 @@ export function openCreatedAssessment(
   { assessmentId, assessmentConfig }: CreatedAssessment,
   onCompleted: (skillId: number, answer: string) => unknown,
 ) {
-  function complete(assessmentResult: { score?: number }) {
-    SkillService.completeSkillAssesment({ assessmentResult }, skillId, assessmentId)
-      .then((answer) => onCompleted(skillId, answer))
-      .catch(showSkillWarning);
-  }
+  const complete = (assessmentResult: { score?: number }) =>
+    void book(
+      () => SkillService.completeSkillAssesment({ assessmentResult }, skillId, assessmentId),
+      (answer) => onCompleted(skillId, answer),
+    );
 
   if (assessmentType === SkillAssessmentTypes.ADAPTIVE_ASSESSMENT) {
     navigateTo(navigation, 'AdaptiveAssesmentWebView', {
