@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { quizTexts } from '../../sandbox/quizzes/quizTexts';
 import { runIdOf } from '../../sandbox/records/surveys';
 import { expect, test } from '../fixtures';
 
@@ -82,6 +83,30 @@ test('a half-answered survey comes up again by its reminder, and is there once',
   await survey.getByRole('button', { name: 'Close' }).click();
   await expect(page.locator('iframe')).toHaveCount(0);
   await expect(field(page)).toHaveValue('Half a thought');
+});
+
+test('a half-taken quiz comes up again by its reminder, at the same question', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const [first, second] = quizTexts(1015);
+  await app.start();
+  await app.signIn();
+  await app.open('ActivitiesView', { selectedModule: { moduleId: 101, moduleType: 1 } });
+  await page.getByTestId('activity-row-1015').click();
+  await button(page, 'Start Now').click();
+  await page.getByText(first!.right).click();
+  await button(page, 'Next').click();
+  await expect(page.getByText(second!.question)).toBeInViewport();
+  await app.open('MyWalletView');
+  await expect(page.getByText(second!.question)).not.toBeInViewport();
+
+  const my_custom_data = { eventType: '8', entityId: '1015', eventData: '{"activityType":3}' };
+  sandbox.orders.sendPush('asha', { title: 'Reminder', body: 'A quiz waits for you', my_custom_data });
+  await tapNotification(page, 'Reminder');
+  await expect(page.getByText(second!.question)).toBeInViewport();
+  await expect(page.getByText(first!.question)).not.toBeInViewport();
 });
 
 test('"Join" leads into the class also while the screen beneath still loads', async ({

@@ -34,6 +34,8 @@ const refreshSets = {
   batchChanged: [...MODULE_LISTS, 'refreshClassroomBatches'],
   // The server refuses a module, or asks for another one first: the lists are older than that.
   moduleRefused: ['refreshTodo', 'refreshCustomModules', 'refreshLearningProgressWidget'],
+  // The user is back at home after a long time, and may have gone on with any of it elsewhere.
+  backAtHome: [...MODULE_LISTS, 'refreshContinueLearning', 'peopleEvaluation:refresh'],
   // Due dates are told by their distance from today, a journey opens its steps by date, and "This month" is another.
   dayChanged: [
     'refreshTodo',
@@ -67,7 +69,12 @@ const refreshSets = {
   journeyJoined: [...MODULE_LISTS, 'refreshSelfEnrollableJourneys'],
   journeyLeft: [...MODULE_LISTS, 'refreshSelfEnrollableJourneys'],
   // To be opened can be all that a step asks for.
-  artifactUsed: ['refreshAdaptiveJourney', 'refreshStandardJourney', 'refreshContentCollection'],
+  artifactUsed: [
+    'refreshAdaptiveJourney',
+    'refreshStandardJourney',
+    'refreshContentCollection',
+    'refreshContinueLearning',
+  ],
   artifactRated: ['updateSkillProgress', 'refreshContentCollection'],
   skillsRated: ['refreshAssessmentMetric', 'refreshPendingAssessment'],
 

@@ -21,6 +21,9 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { GlobalContext } from './GlobalContext';
 import { TAB_TABLE } from './tabTable';
 
+/** The tabs don't grow with their words: any larger, even "Home" would be cut on a small phone. */
+const LARGEST_LABEL_SCALE = 1.3;
+
 interface Props {
   name: BottomTabName;
   label: string;
@@ -58,6 +61,7 @@ export function MainTab({ name, label, isFocused, isNarrow, onPress }: Props) {
       <AppText
         type={isNarrow ? TextType.XXSMEDIUM : TextType.XSMEDIUM}
         numberOfLines={1}
+        maxFontSizeMultiplier={LARGEST_LABEL_SCALE}
         style={[styles.label, { color }]}
       >
         {label}

@@ -64,6 +64,9 @@ export class Clock {
     }
   }
 
+  /** Whatever would have run meanwhile runs when time passes again. */
+  skip = (ms: number) => void (this.now += ms);
+
   private fire(id: number, timer: Timer) {
     if (timer.every === undefined) this.timers.delete(id);
     else timer.at = this.now + timer.every;

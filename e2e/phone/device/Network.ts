@@ -51,6 +51,8 @@ export class Network {
   isCut = false;
   /** Counts the starts of the app. */
   private run = 0;
+  /** What tells the app that a request which is under way is lost. */
+  private readonly losses = new Set<() => void>();
 
   constructor(
     readonly sandbox: RunningSandbox,
@@ -73,19 +75,30 @@ export class Network {
     for (const socket of this.sockets) await socket.cut();
   }
 
+  /** The phone has dropped its connections: the server may have acted, and its answers find nobody. */
+  async drop() {
+    for (const lose of this.losses) lose();
+    for (const socket of this.sockets) await socket.cut();
+  }
+
   /** The app has ended: nobody hears the answers that are on their way to it. */
   hangUp() {
     this.run++;
     for (const socket of this.sockets) void socket.cut();
   }
 
-  private heard<T>(answer: Promise<T>) {
+  protected heard<T>(answer: Promise<T>) {
     const { run } = this;
     const ifHeard =
       <V>(tell: (value: V) => void) =>
       (value: V) =>
         run === this.run && tell(value);
-    return new Promise<T>((resolve, reject) => void answer.then(ifHeard(resolve), ifHeard(reject)));
+    return new Promise<T>((resolve, reject) => {
+      const lose = () => ifHeard(reject)(new Error(LOST));
+      this.losses.add(lose);
+      const settled = answer.then(ifHeard(resolve), ifHeard(reject));
+      void settled.then(() => this.losses.delete(lose));
+    });
   }
 
   private async ask(url: string, init: RequestInit): Promise<Answer> {

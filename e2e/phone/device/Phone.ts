@@ -116,6 +116,12 @@ export class Phone {
     await this.clock.advance(ms, step);
   }
 
+  /** Time passes while the system has stopped the app. Its connections don't outlive that. */
+  async standStill(ms: number) {
+    this.clock.skip(ms);
+    await this.network.drop();
+  }
+
   /** False when the time is over first. */
   async waitUntil(isDone: () => unknown, limit: number, pause = 250, step?: number) {
     for (let waited = 0; !isDone(); waited += pause) {

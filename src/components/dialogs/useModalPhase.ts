@@ -4,14 +4,15 @@ import { Platform } from 'react-native';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { useIsStartCovered } from '@/platform/app/startCover';
 
-type Phase = 'closed' | 'waiting' | 'open' | 'fading' | 'leaving' | 'returning';
-type Step = 'open' | 'close' | 'wayIsClear' | 'faded' | 'left';
+type Phase = 'closed' | 'waiting' | 'open' | 'covered' | 'fading' | 'leaving' | 'returning';
+type Step = 'open' | 'close' | 'wayIsClear' | 'cover' | 'uncover' | 'faded' | 'left';
 
-/** `fading` is the box's own animation; `leaving` is the platform taking its window away. */
+/** `covered` goes with its screen; `fading` is the box's own animation; `leaving` is the platform taking its window away. */
 const nextPhase: Record<Phase, Partial<Record<Step, Phase>>> = {
   closed: { open: 'waiting' },
   waiting: { wayIsClear: 'open', close: 'leaving' },
-  open: { close: 'fading' },
+  open: { close: 'fading', cover: 'covered' },
+  covered: { uncover: 'waiting', close: 'leaving' },
   fading: { faded: 'leaving', open: 'open' },
   leaving: { left: 'closed', open: 'returning' },
   returning: { left: 'waiting', close: 'leaving' },
@@ -24,12 +25,12 @@ const LONGEST_LEAVE_MS = Platform.OS === 'android' ? 0 : 150;
 let boxesOnTheirWayOut = 0;
 const waitingBoxes = new Set<() => void>();
 
-/** The life of a modal box, from `open` to the report that it has closed. */
-export function useModalPhase(onClosed?: () => void) {
+/** The life of a modal box, from `open` to the report that it has closed. One that is no longer wanted will soon close. */
+export function useModalPhase(onClosed?: () => void, isWanted = true) {
   const [phase, take] = useReducer((now: Phase, step: Step) => nextPhase[now][step] ?? now, 'closed');
   const isStartCovered = useIsStartCovered();
   const isLeaving = phase === 'leaving' || phase === 'returning';
-  const isOnItsWayOut = isLeaving || phase === 'fading';
+  const isOnItsWayOut = isLeaving || phase === 'fading' || (phase === 'open' && !isWanted);
 
   // A layout effect, to be counted before any box that was opened in the same breath looks.
   useLayoutEffect(() => {

@@ -50,7 +50,7 @@ export function SelectorBox({
       {children}
       <AppText
         type={isPill ? TextType.SMEDIUM : TextType.NORMAL}
-        numberOfLines={isPill ? 1 : linesInLargeFont(2)}
+        numberOfLines={isPill ? 1 : linesInLargeFont(3)}
         style={[styles.text, !text && styles.placeholder]}
       >
         {shown}

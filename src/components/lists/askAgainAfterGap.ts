@@ -1,4 +1,4 @@
-import { onTimeToReconnect } from '@/platform/network/onTimeToReconnect';
+import { watchForGap } from '@/platform/network/watchForGap';
 
 import { failureOf } from './loadFailure';
 
@@ -7,14 +7,13 @@ import { failureOf } from './loadFailure';
  * under way then may be dead, and tell so only afterwards. While there is no network, the failure is the answer.
  */
 export async function askAgainAfterGap<T>(ask: () => Promise<T>): Promise<T> {
-  let hadGap = false;
-  const stopListening = onTimeToReconnect(() => (hadGap = true));
+  const { hadGap, stop } = watchForGap();
   try {
     return await ask();
   } catch (error) {
-    if (!hadGap || (await failureOf(error)) !== 'unreachable') throw error;
+    if (!hadGap() || (await failureOf(error)) !== 'unreachable') throw error;
   } finally {
-    stopListening();
+    stop();
   }
   return askAgainAfterGap(ask);
 }

@@ -19,7 +19,10 @@ function startFetching() {
   return { ...hook, loads };
 }
 
-afterEach(() => setConnected(true));
+afterEach(() => {
+  setConnected(true);
+  setAppState('active');
+});
 
 test.each([
   [[], LoadingState.FETCHED_BUT_EMPTY],
@@ -135,6 +138,7 @@ describe('after a failure without an answer', () => {
 
 test.each([
   ['the app was in the background', () => (['background', 'active'] as const).forEach(setAppState), 2],
+  ['an iPhone goes on with the app, which is not in front yet', () => setAppState('background'), 2],
   ['the network has changed', () => [false, true].forEach(setConnected), 2],
   ['nothing has happened', () => {}, 1],
 ])('a load that gets no answer when %s is sent so often', async (_, happens, times) => {

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { isConnected, onConnectionChange } from '@/core/connection';
 import type { Notice } from '@/core/services';
-import { isConnected, onConnectionChange } from '@/platform/network/network';
 
 import { showNotice } from './showNotice';
 

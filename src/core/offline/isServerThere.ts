@@ -1,19 +1,26 @@
-import { UserSessionKeeper } from '@/core/user/UserSessionKeeper';
+import { tellOfSession } from '@/core/user/UserSessionKeeper';
 
 import type { Owner } from './keptWork';
-import { obstacleIn } from './obstacleIn';
+import { type Obstacle, obstacleIn } from './obstacleIn';
 import { requireSessionOf } from './requireSessionOf';
 import { SILENTLY } from './sendWork';
 
 const PATIENCE_MS = 15_000;
 
-/** Whether the main server answers this person's session: it is told that the session is alive, which changes nothing. */
+/** What keeps the main server from answering. It is told that the session is alive, which changes nothing. */
+const obstacleToServer = (): Promise<Obstacle | undefined> =>
+  tellOfSession(false, { ...SILENTLY, timeout: PATIENCE_MS }).then(() => undefined, obstacleIn);
+
+/** Whether the main server answers at all, if only with a refusal. It is asked even while the app is offline. */
+export const isAnswered = async () => (await obstacleToServer()) !== 'nobodyThere';
+
+/** Whether the main server answers this person's session. */
 export async function isServerThere(owner: Owner): Promise<boolean> {
   try {
     requireSessionOf(owner);
-    await UserSessionKeeper.updateUserSession(false, { ...SILENTLY, timeout: PATIENCE_MS });
-    return true;
-  } catch (error) {
-    return !['nobodyThere', 'sessionOver'].includes(obstacleIn(error));
+  } catch {
+    return false;
   }
+  const obstacle = await obstacleToServer();
+  return obstacle !== 'nobodyThere' && obstacle !== 'sessionOver';
 }

@@ -51,6 +51,7 @@ export type PlainEvent =
   | 'refreshAdaptiveJourney'
   | 'refreshSelfEnrollableJourneys'
   | 'refreshContentCollection'
+  | 'refreshContinueLearning'
   | 'refreshClassroomActivities'
   | 'refreshClassroomBatches'
   | 'refreshModuleActivitiesTabView'

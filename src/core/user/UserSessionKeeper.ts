@@ -39,14 +39,18 @@ export const UserSessionKeeper = {
   /** Sends nothing for a user who is working offline. Rejects with a `RequestError`. */
   async updateUserSession(isLoggedOut: boolean, options?: RequestOptions): Promise<string | undefined> {
     const { user, isOnline } = session;
-    if (user?.allowOffline() && !isOnline) return undefined;
-    // Spelled otherwise than the `lastLoggedInMode` of the sign-in.
-    const lastLoggedinMode = user?.isK12Segment() ? UserContexts.STUDENT : UserContexts.LEARNER;
-    return requestText(getApiUrl(AccountApiPaths.UPDATE_USER_SESSION), {
-      method: 'POST',
-      body: { isLoggedOut, lastLoggedinMode },
-      suppressDenial: isLoggedOut,
-      ...options,
-    });
+    return user?.allowOffline() && !isOnline ? undefined : tellOfSession(isLoggedOut, options);
   },
 };
+
+/** The same for whoever wants to know whether the server is there, whatever the app takes the network for. */
+export function tellOfSession(isLoggedOut: boolean, options?: RequestOptions): Promise<string> {
+  // Spelled otherwise than the `lastLoggedInMode` of the sign-in.
+  const lastLoggedinMode = session.user?.isK12Segment() ? UserContexts.STUDENT : UserContexts.LEARNER;
+  return requestText(getApiUrl(AccountApiPaths.UPDATE_USER_SESSION), {
+    method: 'POST',
+    body: { isLoggedOut, lastLoggedinMode },
+    suppressDenial: isLoggedOut,
+    ...options,
+  });
+}

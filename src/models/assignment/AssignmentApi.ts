@@ -67,10 +67,10 @@ interface AssignmentScoreSheet {
 
 /** The requests of the learner who answers an assignment, and of whoever grades it. */
 export const AssignmentApi = {
-  getAssignmentActivityDetails: (activityId: number, signal?: AbortSignal) =>
+  getAssignmentActivityDetails: (activityId: number, options?: JsonRequestOptions) =>
     readAnswer<AssignmentJson | null>(
       address(`getStudentAssignment/${part(activityId)}/false/${AppConfig.getAppUser()?.userId}`),
-      { signal },
+      options,
     ),
 
   async saveParticipantAssignmentResponse(body: AssignmentSaveBody) {

@@ -3,7 +3,7 @@ import {
   type StackNavigationOptions,
   TransitionPresets,
 } from '@react-navigation/stack';
-import type { ReactElement } from 'react';
+import { type ReactElement, useEffect } from 'react';
 
 import { Reopenable } from '@/components/lists/reopened';
 import { AppConfig } from '@/core/AppConfig';
@@ -15,6 +15,7 @@ import type { MainRouteName } from '@/navigation/routes/MainRoute';
 import { MAIN_ROUTES } from '@/navigation/routeTable';
 import { screenOf } from '@/navigation/screenOf';
 import { StackHeader } from '@/navigation/StackHeader';
+import { letScreensMove } from '@/platform/app/letScreensMove';
 
 import { MainTabNavigator } from './MainTabNavigator';
 
@@ -23,6 +24,7 @@ const Stack = createStackNavigator();
 /** The main stack of a signed-in user: the bottom tabs, and every screen that opens over them. */
 export function HomeStackNavigator({ initialRouteName }: { initialRouteName?: RouteName }) {
   const routes = MAIN_ROUTES.filter((name) => rowOf(name).condition?.() ?? true);
+  useEffect(letScreensMove, []);
 
   return (
     <Stack.Navigator

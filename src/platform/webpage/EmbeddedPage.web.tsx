@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 
 import type { EmbeddedPageProps } from './EmbeddedPageProps';
-import { letPagesMove } from './letPagesMove.web';
 import { deliveryScript } from './pageScripts';
 
 // No page may send the app's own window elsewhere.
@@ -126,7 +125,6 @@ const channelScript = (secret: string, script = '') => `<script>{
 function useFrame(listener: (event: MessageEvent) => void) {
   const frame = useRef<HTMLIFrameElement>(null);
   const hear = useEffectEvent(listener);
-  useEffect(letPagesMove, []);
   useEffect(() => {
     const listen = (event: MessageEvent) => {
       if (event.source && event.source === frame.current?.contentWindow) hear(event);

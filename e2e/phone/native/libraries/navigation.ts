@@ -6,12 +6,15 @@ export const navigation: NativeLibrary = ({ platform, screen }) => ({
   views: {
     RNSScreen: {
       // Android closes the windows of a covered screen's modals, and opens them again with it. One that opens
-      // while its screen is covered shows all the same.
+      // while its screen is covered shows all the same. An iPhone leaves open what is open, over the other screen, and
+      // opens the rest only with its own.
       onProps({ children, props }, before) {
         const isDetached = props.activityState === 0;
-        if (platform === 'ios' || isDetached === (before?.activityState === 0)) return;
-        for (const { isModal, tag } of flatten(children))
-          if (isModal) screen.closedWindows[isDetached ? 'add' : 'delete'](tag);
+        if (isDetached === (before?.activityState === 0)) return;
+        for (const modal of flatten(children).filter(({ isModal }) => isModal))
+          if (platform === 'android') screen.closedWindows[isDetached ? 'add' : 'delete'](modal.tag);
+          else if (!isDetached && screen.closedWindows.has(modal.tag))
+            screen.behaviours[modal.type]?.onProps?.(modal, undefined);
       },
     },
   },

@@ -1,15 +1,48 @@
+import { flatten, type NativeView } from '../../device/NativeView';
 import type { ViewBehaviour } from '../../device/Screen';
 import { isPickerLeaving } from '../leavingPicker';
 import { constants, type NativeLibrary } from '../NativeLibrary';
 
 const ANDROID_BUTTONS = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 };
 
+const nameOf = ({ props, text }: NativeView) => props.accessibilityLabel ?? text.slice(0, 80);
+
 /** The system's alerts, and the window of a `Modal`. */
 export const reactNativeDialogs: NativeLibrary = (phone) => {
   const { screen, platform } = phone;
+  const withWindow = new Set<number>();
+
+  /** What the view doesn't stand in. An iPhone shows one window at a time, and over it only what that one opens. */
+  const otherWindow = (view: NativeView) =>
+    flatten(screen.views).find(
+      (other) =>
+        other.tag !== view.tag &&
+        withWindow.has(other.tag) &&
+        !flatten(other.children).some(({ tag }) => tag === view.tag),
+    );
+
+  const isInCoveredScreen = (view: NativeView) =>
+    flatten(screen.views).some(
+      ({ type, props, children }) =>
+        type === 'RNSScreen' &&
+        props.activityState === 0 &&
+        flatten(children).some(({ tag }) => tag === view.tag),
+    );
+
   const modal: ViewBehaviour = {
     onProps(view, before) {
       if (view.props.visible === before?.visible) return;
+      screen.closedWindows.delete(view.tag);
+      withWindow.delete(view.tag);
+      const opensOnIphone = view.props.visible && platform === 'ios';
+      if (opensOnIphone && isInCoveredScreen(view)) return void screen.closedWindows.add(view.tag);
+      const other = opensOnIphone && otherWindow(view);
+      if (other) {
+        screen.closedWindows.add(view.tag);
+        phone.fault(`iOS never shows the dialogue "${nameOf(view)}", which opens over "${nameOf(other)}"`);
+        return;
+      }
+      if (view.props.visible) withWindow.add(view.tag);
       if (view.props.visible && isPickerLeaving(phone))
         phone.fault('iOS never shows a dialogue that opens before the picker has gone');
       else if (view.props.visible) screen.send(view, 'topShow');

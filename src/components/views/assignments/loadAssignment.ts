@@ -22,7 +22,7 @@ export interface LoadedAssignment {
 export async function loadAssignment(activityId: number, signal: AbortSignal): Promise<LoadedAssignment> {
   const user = AppConfig.getAppUser();
   const unsavedText = unsavedTextStore(activityId);
-  const answer = await AssignmentApi.getAssignmentActivityDetails(activityId, signal);
+  const answer = await AssignmentApi.getAssignmentActivityDetails(activityId, { signal });
   const record = answer && isObject(answer) ? answer : {};
   const activityDetails = new ParticipantAssignment(record);
   const knownWork = new Set([activityDetails.stateOfWork()]);

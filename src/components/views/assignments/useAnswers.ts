@@ -1,5 +1,6 @@
 import { useEffect, useReducer, useRef, useState } from 'react';
 
+import { askAgainAfterGap } from '@/components/lists/askAgainAfterGap';
 import { showNotice } from '@/components/notice/showNotice';
 import type { Attachment } from '@/components/views/media/attachment/Attachment';
 import { makeQueues } from '@/core/base/makeQueue';
@@ -49,7 +50,7 @@ export function useAnswers(loaded: LoadedAssignment, onSubmitted: () => void) {
 
   function enqueue(what: Change, request: () => Promise<void>, failureText: string) {
     if (pending.has(what)) return;
-    const done = inTurnOf(queue, request)
+    const done = inTurnOf(queue, () => askAgainAfterGap(request))
       .catch(() => {
         // By now somebody else may have signed in.
         if (user && isSignedIn(user)) tell(failureText, 'ALERT');

@@ -182,14 +182,16 @@ describe('a training', () => {
   });
 
   test.each([
-    ['IN_PROGRESS', 'OJT_OTP_VIEW'],
-    ['CONCLUDED', 'OJT_MENTOR_COMPLETED_VIEW'],
-  ])('whose reply to its last code is lost, and which is %s, leads to %s', async (reached, shown) => {
+    ['CONCLUDE', 'IN_PROGRESS', 'OJT_OTP_VIEW'],
+    ['CONCLUDE', 'CONCLUDED', 'OJT_MENTOR_COMPLETED_VIEW'],
+    ['START', 'NOT_STARTED', 'OJT_OTP_VIEW'],
+    ['START', 'IN_PROGRESS', 'OJT_VERIFICATION_SUCCESS_VIEW'],
+  ])('whose reply to its %s code is lost, and which is %s, leads to %s', async (type, reached, shown) => {
     stubServer({
       VERIFY: () => status(504),
       '?type=CONDUCT': () => ({ data: [{ ...TRAINING, status: reached }] }),
     });
-    await open('OJT_OTP_VIEW', { ojt: TRAINING, verificationCodeType: 'CONCLUDE' });
+    await open('OJT_OTP_VIEW', { ojt: TRAINING, verificationCodeType: type });
     fireEvent.changeText(screen.getByTestId('code'), '8642');
     await press('Verify OTP');
     expect(stack().at(-1)).toBe(shown);

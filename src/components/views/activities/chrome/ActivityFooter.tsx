@@ -59,7 +59,8 @@ export function ActivityFooter({ show = false, onNext, containerStyle, ...positi
 
 function captionOf({ currentActivityIndex, totalNoOfActivities, isGoBackToListing }: ActivityFooterProps) {
   const { nextActivity, goBackToListing, goBackToListingFromLastActivity } = texts().activity;
-  if (currentActivityIndex === totalNoOfActivities - 1) return { title: goBackToListingFromLastActivity };
+  // What a notification has opened stands in no module, and nothing follows it either.
+  if (currentActivityIndex >= totalNoOfActivities - 1) return { title: goBackToListingFromLastActivity };
   if (isGoBackToListing) return { title: goBackToListing };
   return { title: `${nextActivity} (${currentActivityIndex + 2}/${totalNoOfActivities})`, leadsOn: true };
 }

@@ -1,5 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 
+import { ActivityFooter } from './ActivityFooter';
 import { ActivityProgress } from './ActivityProgress';
 import { headerTitle } from './headerTitle';
 
@@ -21,4 +22,15 @@ test.each([
   );
   expect(screen.getAllByTestId('activityProgressBar')).toHaveLength(bars);
   expect(screen.getByRole('progressbar')).toHaveAccessibilityValue({ now: average });
+});
+
+test.each([
+  ['in the middle of a module', 1, 5, 'Next Activity (3/5)'],
+  ['at its end', 4, 5, 'Go back to listing'],
+  ['outside of any module, as a notification opens it', 0, 0, 'Go back to listing'],
+])('%s, the footer leads on as it says', async (_, currentActivityIndex, totalNoOfActivities, title) => {
+  await render(
+    <ActivityFooter show isGoBackToListing={false} {...{ currentActivityIndex, totalNoOfActivities }} />,
+  );
+  expect(screen.getByTestId('nextActivity')).toHaveAccessibleName(title);
 });

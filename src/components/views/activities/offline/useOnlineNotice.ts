@@ -2,6 +2,7 @@ import { useConnectionNotice } from '@/components/notice/useConnectionNotice';
 import { obtainMissingPushToken, tellLatePushToken } from '@/components/views/signin/engine/pushToken';
 import { takePostponedTarget } from '@/components/views/signin/engine/runAttempt';
 import { AppConfig } from '@/core/AppConfig';
+import { trustNetwork } from '@/core/connection';
 import { type Navigator, returnTo } from '@/core/navigateTo';
 import { OfflineStore } from '@/core/OfflineStore';
 import { services } from '@/core/services';
@@ -13,6 +14,7 @@ import { doDeepLinking, startSessionServices } from '@/models/links/DeepLinking'
 /** Offers the way home for as long as the network is back. */
 export function useOnlineNotice(navigation: Navigator) {
   function goOnline() {
+    trustNetwork();
     const user = AppConfig.getAppUser();
     if (user) void OfflineStore.syncAnalytics(user);
     // Where the run began without a network, neither the chats nor the live classes could start.

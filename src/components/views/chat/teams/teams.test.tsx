@@ -153,15 +153,19 @@ describe('the team screen', () => {
     expect(state().team!.enrolledTeamMemberCount).toBe(4);
   });
 
-  test('whoever has left is out, even if the answer was lost', async () => {
-    let own = [member(ASHA, ENROLLED)];
-    const removeTeamMember = () => status(own.length ? 502 : 400);
-    const { state } = await openTeam(ENROLLED, {
-      removeTeamMember,
-      [`api/teams/${TEAM}?`]: () => teamRecord(own),
+  test('whoever has joined is in, and has left is out, also where only the answer is lost', async () => {
+    let own: number = INVITED;
+    const { state, perform } = await openTeam(INVITED, {
+      updateTeamMemberStatus: () => (own = ENROLLED) && status(502),
+      removeTeamMember: () => status(502),
+      [`api/teams/${TEAM}?`]: () => teamRecord([member(ASHA, own)]),
     });
+    await perform(({ team, answerInvitation }) => answerInvitation(team!, ENROLLED));
+    expect(statusOf(state().team!)).toBe(ENROLLED);
+    expect(currentNotice()).toBeUndefined();
+
     expect(await act(() => state().leave())).toBe(false);
-    own = [];
+    own = UNENROLLED;
     expect(await act(() => state().leave())).toBe(true);
   });
 

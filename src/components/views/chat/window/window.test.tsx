@@ -156,14 +156,21 @@ test('a photo arrives although many newer messages have overtaken it', async () 
   expect(pushes()).toBe(1);
 });
 
-test('a photo that is sent in a lift arrives after it', async () => {
-  let isLost = true;
-  await openWindow({ 'fileUpload/Upload': () => (isLost ? Promise.reject(new Error('Lost')) : {}) });
-  setConnected(false);
+test.each([
+  ['a lift', setConnected],
+  // Where an iPhone stops the app.
+  ['a pocket', (isBack: boolean) => setAppState(isBack ? 'active' : 'background')],
+])('a photo whose upload breaks off in %s arrives after it', async (_, setBack) => {
+  let lose: ((reason: Error) => void) | undefined;
+  await openWindow({
+    'fileUpload/Upload': () => (lose ? {} : new Promise((_answer, reject) => (lose = reject))),
+  });
   await attachPhoto();
   expect(stored()).toMatchObject([{ uploadStatus: 1 }]);
-  isLost = false;
-  setConnected(true);
+  setBack(false);
+  lose!(new Error('Lost'));
+  await pass(0);
+  setBack(true);
   await pass(5);
   expect(stored()).toMatchObject([{ uploadStatus: 2, imageUrl: 'files/7/photo.png' }]);
   expect(currentNotice()).toBeUndefined();

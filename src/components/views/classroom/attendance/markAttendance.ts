@@ -7,6 +7,7 @@ import {
   getSelectedBatchParticipationLog,
 } from '@/models/batch/participationLog';
 import { ParticipantAttendanceStatus } from '@/models/codes/batchCodes';
+import { whatWentWrong } from '@/models/module/moduleAlerts';
 
 import { fetchClassroom } from '../screen/classroomService';
 import { attendanceIn } from '../sessions/sessionRules';
@@ -88,7 +89,7 @@ async function doubtAbout(venue: AttendanceAnswer['location']): Promise<Attendan
 
 /** What happened, and what to do about it. */
 export function textsOfFailure(failure: AttendanceFailure): [what: string, toDo: string] {
-  const { module, common } = texts();
+  const { module } = texts();
   switch (failure) {
     case 'invalidCode':
       return [module.invalidQrCode, module.invalidQrCodeToDo];
@@ -99,6 +100,6 @@ export function textsOfFailure(failure: AttendanceFailure): [what: string, toDo:
     case 'noPosition':
       return [module.positionNotFound, ''];
     case 'failed':
-      return [common.alert.somethingWentWrong, ''];
+      return [whatWentWrong(), ''];
   }
 }

@@ -1,5 +1,5 @@
 import { showNotice } from '@/components/notice/showNotice';
-import { texts } from '@/language/texts';
+import { whatWentWrong } from '@/models/module/moduleAlerts';
 
 import { OjtApi } from './OjtApi';
 import { OjtVerificationCodeStatus, type OjtVerificationCodeType } from './ojtCodes';
@@ -9,7 +9,7 @@ import type { OjtListEntry } from './OjtListEntry';
 /** Says why the service sent or took no code. */
 export const showCodeProblem = (result?: unknown) =>
   showNotice({
-    text: OjtHelper.getOtpValidationErrorMessage(result) ?? texts().common.alert.somethingWentWrong,
+    text: OjtHelper.getOtpValidationErrorMessage(result) ?? whatWentWrong(),
     color: 'ALERT',
   });
 

@@ -4,14 +4,21 @@ import { OjtApi } from './OjtApi';
 import { OjtStatus, OjtVerificationCodeStatus, type OjtVerificationCodeType } from './ojtCodes';
 import { type OjtListEntry, trainingKey } from './OjtListEntry';
 
-/** The service's word on a code, or on none where the organisation does without. A session ends only once. */
+const { NOT_STARTED, IN_PROGRESS } = OjtStatus;
+
+/** The service's word on a code, or on none where the organisation does without. It takes each code only once. */
 export async function verifyCode(ojt: OjtListEntry, type: OjtVerificationCodeType, body: { code?: number }) {
   const request = OjtApi.verificationCodes(ojt.id, type, 'VERIFY', ojt.evaluateeId, body);
-  const answer = await unlessDone(request, async (signal) => type === 'CONCLUDE' && hasEnded(ojt, signal));
+  const answer = await unlessDone(request, async (signal) => {
+    const status = await statusNow(ojt, signal);
+    // A session that goes on has been running before, and tells nothing of this code.
+    if (type === 'START') return status === IN_PROGRESS && ojt.status === NOT_STARTED;
+    return !!status && status !== NOT_STARTED && status !== IN_PROGRESS;
+  });
   return answer ? answer.result : OjtVerificationCodeStatus.VERIFIED;
 }
 
-async function hasEnded(ojt: OjtListEntry, signal: AbortSignal) {
+async function statusNow(ojt: OjtListEntry, signal: AbortSignal) {
   const query = {
     type: 'CONDUCT',
     offset: 0,
@@ -20,10 +27,5 @@ async function hasEnded(ojt: OjtListEntry, signal: AbortSignal) {
     status: '',
   } as const;
   const { data } = await OjtApi.ojtList(query, signal);
-  const training = data?.find((entry) => trainingKey(entry) === trainingKey(ojt));
-  return (
-    !!training?.status &&
-    training.status !== OjtStatus.NOT_STARTED &&
-    training.status !== OjtStatus.IN_PROGRESS
-  );
+  return data?.find((entry) => trainingKey(entry) === trainingKey(ojt))?.status;
 }

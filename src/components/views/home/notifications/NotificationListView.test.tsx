@@ -173,6 +173,17 @@ describe('deleting', () => {
     expect([rows(), title(), currentNotice()?.color]).toEqual([1, 'Notifications (3)', 'ALERT']);
   });
 
+  test('a row goes when only the answer to its deletion is lost', async () => {
+    let left = [note(1), note(2)];
+    const { title } = await show({
+      '/count': () => left.length,
+      takeCount: () => ({ notifications: left, token: null }),
+      'deleteNotification/': () => (left = left.slice(1)) && status(502),
+    });
+    await deleteFirst();
+    expect([rows(), title()]).toEqual([1, 'Notifications (1)']);
+  });
+
   test('a notification that was read leaves the unread count as it is', async () => {
     const { title } = await show(only(note(1, 2, { isRead: true }), note(2)));
     await deleteFirst();

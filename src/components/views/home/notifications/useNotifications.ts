@@ -36,6 +36,11 @@ export function useNotifications() {
       const answer = await dismissNotification(notificationId);
       if (!answer) throw new RequestError('unreadable');
       takeOut(notification);
+    } catch (error) {
+      // Only the answer may have been lost.
+      void list.renew();
+      void unread.read();
+      throw error;
     } finally {
       leavingIds.current.delete(notificationId);
     }

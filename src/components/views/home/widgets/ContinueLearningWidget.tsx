@@ -3,6 +3,7 @@ import { ComponentType } from '@/components/touch/automationIds';
 import { useWidgetData } from '@/components/widgets/useWidgetData';
 import { hasNothingToShow, WidgetBody } from '@/components/widgets/WidgetBody';
 import { WidgetFrame } from '@/components/widgets/WidgetFrame';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import { retrieveContinueLearningModules } from '@/models/artifact/retrieveContinueLearningModules';
 import { Piece } from '@/navigation/Piece';
 import type { DashboardWidgetProps } from '@/navigation/slots';
@@ -11,6 +12,7 @@ import { useListReport } from './useListReport';
 
 export function ContinueLearningWidget(widget: DashboardWidgetProps) {
   const artifacts = useWidgetData(retrieveContinueLearningModules, { logInfo: widget.logInfo });
+  useBusEvent('refreshContinueLearning', artifacts.renew);
   const { scrollToStart, listProps } = useListReport(widget);
   if (hasNothingToShow(artifacts)) return null;
 

@@ -87,6 +87,7 @@ function setInFront(isFocused: boolean) {
 describe.each([
   ['covered', setInFront],
   ['in the background', (isSeen: boolean) => setAppState(isSeen ? 'active' : 'background')],
+  ['under a call on an iPhone', (isSeen: boolean) => setAppState(isSeen ? 'active' : 'inactive')],
 ])('a strip that was %s', (_, setSeen) => {
   test.each([
     ['Send', true, 1],

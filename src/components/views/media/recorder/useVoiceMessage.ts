@@ -56,7 +56,8 @@ export function useVoiceMessage(stopRecording: StopRecording) {
   useEffect(() => {
     if (!isInSight && phase === 'listening') keep();
   }, [isInSight, phase, keep]);
-  useEffect(() => onAppStateChange((state) => state === 'background' && keep()), [keep]);
+  // An iPhone halts the recording as soon as a call comes in, and the countdown would send the half of it.
+  useEffect(() => onAppStateChange((state) => state !== 'active' && keep()), [keep]);
 
   useEffect(() => {
     let isWanted = true;

@@ -1,10 +1,10 @@
 import { useSyncExternalStore } from 'react';
 
 import { AppConfig } from '@/core/AppConfig';
+import { onConnectionChange } from '@/core/connection';
 import { texts } from '@/language/texts';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import { HeaderButton } from '@/navigation/headers/HeaderButton';
-import { onConnectionChange } from '@/platform/network/network';
 import { AppImages } from '@/theme/AppImages';
 
 import { areAllDownloadable } from './moduleDownload';

@@ -1,3 +1,4 @@
+import { askAgainAfterGap } from '@/components/lists/askAgainAfterGap';
 import { AppConfig } from '@/core/AppConfig';
 import { activityKindOf, WITHOUT_OPENING } from '@/core/base/activityPaths';
 import { objectsIn, parseList, parseObject } from '@/core/base/json';
@@ -53,7 +54,7 @@ export async function makeModuleOffline(
 ): Promise<DownloadOutcome> {
   const user = AppConfig.getAppUser();
   if (!user) throw new Error('Nobody is signed in.');
-  const { answer, content } = await keepAnswers(moduleId, user).finally(keepAwake());
+  const { answer, content } = await askAgainAfterGap(() => keepAnswers(moduleId, user)).finally(keepAwake());
   if (!content) return 'notQualified';
 
   const pictures = pictureEntries(moduleImageUrl);

@@ -36,7 +36,11 @@ async function show(json: LearnerModuleJson = {}, changes: Partial<ActivityListP
   const moduleData = new LearnerModule({ moduleId: 7, name: 'Fire Safety', activities, ...json });
   const { navigation, opened } = fakeNavigator();
   const props = {
-    navigation: { ...navigation, isFocused: () => true } as ActivityListProps['navigation'],
+    navigation: {
+      ...navigation,
+      isFocused: () => true,
+      addListener: () => () => {},
+    } as unknown as ActivityListProps['navigation'],
     moduleData,
     activityCollection: moduleData.activities,
     swiperViewIndex: 2,

@@ -1,4 +1,5 @@
 import { type PageRequest, usePagedList } from '@/components/lists/usePagedList';
+import { useRenewAfterAbsence } from '@/components/lists/useRenewAfterAbsence';
 import {
   type CardListRow,
   type CardListSettings,
@@ -70,6 +71,7 @@ export function TodoModuleList({ navigation, moduleType, customTodo, onFoundIn }
 
   const list = usePagedList(loadPage, { pageSize: PAGE_SIZE, keyOf: ({ module }) => module.moduleId, query });
   useTodoEvents(list);
+  useRenewAfterAbsence(list.renew);
 
   return (
     <ModuleCardList

@@ -21,7 +21,7 @@ import { accepted, requestSignIn } from './requestSignIn';
 import { runAttempt, stopIfSuperseded, type Attempt, type Outcome } from './runAttempt';
 import { showAlone } from './showAlone';
 import { SignInRefused } from './SignInRefused';
-import { startOffline } from './startOffline';
+import { startOffline, startUnanswered } from './startOffline';
 
 /**
  * Signs a user in, in place of any sign-in still under way, and opens the next screen.
@@ -29,7 +29,9 @@ import { startOffline } from './startOffline';
  */
 export const authenticateUser =
   (request: SignInRequest, navigation: Navigator, onStart?: () => void) => async (dispatch: AppDispatch) => {
-    await runAttempt(dispatch, navigation, (attempt) => signIn(request, attempt, onStart), request);
+    const steps = (attempt: Attempt) =>
+      signIn(request, attempt, onStart).catch((error: unknown) => startUnanswered(error, request, attempt));
+    await runAttempt(dispatch, navigation, steps, request);
   };
 
 /**

@@ -1,4 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
+import { trustNetwork } from '@/core/connection';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import type { AuthUrlResponse } from '@/core/user/AuthResponse';
 import type { SignInRequest } from '@/core/user/SignInRequest';
@@ -22,6 +23,7 @@ export async function getAuthUrl(request: SignInRequest, signal?: AbortSignal): 
 export function dropAccessToken() {
   AppConfig.storeUserToken(undefined);
   UserSessionKeeper.setUserLoggedInStatus(false);
+  trustNetwork();
 }
 
 /**

@@ -58,11 +58,13 @@ export function useTeam({ teamId, team: given, isTeamOwner = false }: TeamViewPa
     );
   }
 
+  const ownStatus = async (signal: AbortSignal) => statusOf(await service.fetchTeam(id, signal));
+
   /** Shown at once, and taken back with a notice if the server doesn't take it. */
   async function changeStatus(userId: number, before: number, now: number, request: Promise<unknown>) {
     showStatus(userId, before, now);
     try {
-      await request;
+      await unlessDone(request, async (signal) => userId === ownId && (await ownStatus(signal)) === now);
       fireRefreshSet('teamsChanged');
       if (now === ENROLLED) void members.reload();
       return true;
@@ -126,9 +128,7 @@ export function useTeam({ teamId, team: given, isTeamOwner = false }: TeamViewPa
     async leave() {
       try {
         const request = service.removeTeamMember(id, ownId);
-        const isOut = await unlessDone(request, async (signal) => {
-          return statusOf(await service.fetchTeam(id, signal)) !== ENROLLED;
-        });
+        const isOut = await unlessDone(request, async (signal) => (await ownStatus(signal)) !== ENROLLED);
         if (isOut === false) throw new Error('The server refuses.');
         stopListening(getConversationId(id, true));
         fireRefreshSet('teamsChanged');

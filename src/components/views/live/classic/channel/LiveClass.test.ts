@@ -48,6 +48,9 @@ test('a class is live while its instructor is there, and a second device of the 
   liveClass.join();
   enter('acmetara', true);
   expect(await liveClass.look()).toEqual({ isLive: true, isDuplicate: false });
+  // Back at once after a lost connection, which the service still counts.
+  await settled();
+  expect(await openClass().liveClass.look()).toEqual({ isLive: true, isDuplicate: false });
   enter('acmeasha');
   expect(await liveClass.look()).toMatchObject({ isDuplicate: true });
 });

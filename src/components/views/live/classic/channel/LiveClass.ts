@@ -19,6 +19,12 @@ import { hearMessage, isForInstructorsOnly } from './hearMessage';
 
 const PRESENCE_TIMEOUT_SECONDS = 60;
 
+/**
+ * Tells this device from the learner's others. Whoever has left without a network is counted until the time is over, and
+ * may come back before. The misspelling is the service's.
+ */
+const PRESENCE = { isTeacher: false, uniqueIdentifer: Date.now() };
+
 interface Listeners {
   toPage: (message: object) => void;
   announce: (announcement: Announcement) => void;
@@ -38,8 +44,6 @@ export class LiveClass {
   private readonly identity: string;
   private readonly organisationChannel: string;
   private readonly sessionChannel: string;
-  /** Tells this screen from another device's. The misspelling is the service's. */
-  private readonly presence = { isTeacher: false, uniqueIdentifer: Date.now() };
 
   constructor(
     private readonly member: () => ClassMember,
@@ -66,9 +70,7 @@ export class LiveClass {
       isLive: this.instructors.size > 0,
       isDuplicate: !!occupants?.some(
         ({ uuid, state }) =>
-          uuid === this.identity &&
-          isObject(state) &&
-          state.uniqueIdentifer !== this.presence.uniqueIdentifer,
+          uuid === this.identity && isObject(state) && state.uniqueIdentifer !== PRESENCE.uniqueIdentifer,
       ),
     };
   }
@@ -85,7 +87,7 @@ export class LiveClass {
   join() {
     this.isJoined = true;
     const channels = this.connect();
-    channels.subscribe([this.sessionChannel], { withPresence: true, state: this.presence });
+    channels.subscribe([this.sessionChannel], { withPresence: true, state: PRESENCE });
     channels.subscribe([this.organisationChannel], { withPresence: true });
     channels.subscribe([this.identity]);
   }

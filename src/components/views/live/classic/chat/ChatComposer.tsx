@@ -5,6 +5,7 @@ import { Glyph } from '@/components/images/Glyph';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import { linesInLargeFont } from '@/components/text/fontScale';
 import { AppTextInput } from '@/components/text/AppTextInput';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { texts } from '@/language/texts';
@@ -39,7 +40,7 @@ export function ChatComposer({ roomId, blockedText, children, onSend }: Props) {
   if (blockedText)
     return (
       <View style={[styles.bar, styles.blocked]}>
-        <AppText type={TextType.SSEMIBOLD} numberOfLines={2} style={styles.blockedText}>
+        <AppText type={TextType.SSEMIBOLD} numberOfLines={linesInLargeFont(2)} style={styles.blockedText}>
           {blockedText}
         </AppText>
       </View>

@@ -4,17 +4,19 @@ let isDone = false;
 
 /**
  * A screen that comes up from under others changes its place among them. React does that by inserting it again, at which
- * a browser loads the screen's pages anew; a phone doesn't.
+ * a browser scrolls all that is in it back to its start, and loads its pages anew; a phone doesn't.
  */
-export function letPagesMove() {
+export function letScreensMove() {
   if (isDone) return;
   isDone = true;
   const { insertBefore } = Node.prototype;
   const move = (parent: Movable, node: Node, before: Node | null) => {
     const isMoved = parent.isConnected && node.parentNode === parent;
-    const holdsPage = isMoved && node instanceof Element && node.querySelector('iframe');
-    if (holdsPage && parent.moveBefore) parent.moveBefore(node, before);
-    else insertBefore.call(parent, node, before);
+    if (isMoved && parent.moveBefore) {
+      // Hidden until now, it finds back to where it was scrolled to only as it is laid out.
+      if (node instanceof HTMLElement) node.getBoundingClientRect();
+      parent.moveBefore(node, before);
+    } else insertBefore.call(parent, node, before);
     return node;
   };
   Object.assign(Node.prototype, {
