@@ -109,11 +109,10 @@ test.describe('a start without a network', () => {
 
   test('says so and offers to try again elsewhere', async ({ app, page, sandbox }) => {
     await restartOffline(app, sandbox, false);
-    await expect(page.getByTestId('appAlert')).toContainText('You are offline!');
-    await page.getByRole('button', { name: 'Ok' }).click();
-    await page.getByRole('button', { name: 'Try Again' }).click();
-    await page.getByRole('button', { name: 'Ok' }).click();
-    await page.getByRole('button', { name: 'Sign in' }).click();
+    for (const next of ['Try Again', 'Sign in']) {
+      await expect(page.getByTestId('unanswered-sign-in')).toContainText('You are offline!');
+      await page.getByRole('button', { name: next }).click();
+    }
     await expect(form(page)).toBeVisible();
   });
 });

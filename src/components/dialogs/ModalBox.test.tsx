@@ -248,6 +248,10 @@ describe('the box', () => {
     close();
     settle();
     expect(onClosed).toHaveBeenCalledTimes(1);
+
+    // As news does that came with a notification.
+    open();
+    expect(isShown()).toBe(true);
   });
 
   test("as a sheet reaches under the system's bar without taking room from its content", () => {

@@ -67,7 +67,8 @@ export function ModalBox({
     if (isOpen !== undefined) take(isOpen ? 'open' : 'close');
   }, [isOpen, take]);
 
-  useEffect(() => take(isCovered ? 'cover' : 'uncover'), [isCovered, phase, take]);
+  // One that opens while its screen is covered, as for a notification's news, is meant to be seen there.
+  useEffect(() => take(isCovered ? 'cover' : 'uncover'), [isCovered, take]);
 
   // Active before the content is drawn, so that a handler inside the content is asked first.
   useBackButton(
