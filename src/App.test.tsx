@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { configure, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 
 import { buildSettings } from '@/core/state/buildSettings';
 
@@ -7,6 +7,7 @@ import { App } from './App';
 
 // On a cold cache the whole app is compiled on the way.
 jest.setTimeout(180_000);
+configure({ asyncUtilTimeout: 120_000 });
 
 /** Nothing is laid out here, so the list must be told what the learner sees. */
 async function todoCount() {
