@@ -1,4 +1,5 @@
 import {
+  countAttempts,
   isHandedIn,
   resetQuizProgressAndRestart,
   saveQuizResponsesForParticipant,
@@ -21,6 +22,7 @@ export const QuizParticipantService = {
   submitQuizResponsesForParticipant,
   resetQuizProgressAndRestart,
   isHandedIn,
+  countAttempts,
 
   deleteExistingProctoredDetails,
   fetchOrStoreProctoredResults,

@@ -38,9 +38,11 @@ export const accountRoutes = {
       hidesBack: ({ isInitialPasswordReDirect }) => isInitialPasswordReDirect,
       buttons: profileButton,
     }),
+    staysAsLeft: true,
   },
   MyProfileInfoWebView: {
     header: standard({ text: (t) => t.PIIDataProtection.PIIData, back: ({ params }) => params.onGoBack?.() }),
+    staysAsLeft: true,
   },
 
   CertificateView: { header: standard({ title: byTitle }) },
@@ -51,6 +53,7 @@ export const accountRoutes = {
 
   AwtView: {
     header: standard({ text: (t) => t.helmetAdherence.title, back: ({ params }) => params.onClose?.() }),
+    staysAsLeft: true,
     condition: () => AppConfig.isHelmetAdherenceEnabled(),
   },
   LearningQuotientView: {

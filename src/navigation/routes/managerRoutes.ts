@@ -32,6 +32,7 @@ export const managerRoutes = {
     }),
     // It would take along what has been written.
     gesture: false,
+    staysAsLeft: true,
     identity: ['reporteeItem.userId'],
   },
   CoachingListView: { header: null },

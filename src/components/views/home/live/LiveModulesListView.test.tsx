@@ -174,7 +174,7 @@ test('after an absence, a class stays until the phone has found a network to ask
 
   stubServer({ getLiveModuleConfig: () => ({}) });
   setConnected(true);
-  await pass();
+  await pass(3000);
   expect(screen.queryByText('Class 132')).toBeNull();
 });
 
@@ -186,7 +186,7 @@ test('a class that starts after an absence is still offered when the network cha
   await announce('started', 132);
   setConnected(false);
   setConnected(true);
-  await pass();
+  await pass(3000);
   expect(offer()).toHaveTextContent(/Class 132/);
 });
 
@@ -214,7 +214,7 @@ test('after an absence, a class that starts before the server has answered keeps
   // The network changes, and the server is asked once more.
   setConnected(false);
   setConnected(true);
-  await pass();
+  await pass(3000);
   answers.forEach((answer) => answer({}));
   await pass();
   // What still runs is announced again.

@@ -37,6 +37,7 @@ export function PaymentGatewayView({ navigation, route }: ScreenProps<'PaymentGa
       viewportScale={undefined}
       loadingText={fetchingView.redirectToPayment}
       renderFailure={() => <Lost />}
+      loadsOnce
       shouldLoad={shouldLoad}
       // Android doesn't ask before it sends a form.
       onNavigate={(place) => void shouldLoad(place.url)}

@@ -46,13 +46,17 @@ export function useQuizAttempt(session: PlayerSession, quiz: QuizParticipantData
 
     /** In a self-revealing quiz. Once every answer is in, it submits them all: again, if that has failed. */
     submitQuestion() {
+      usage.bookTime();
       const before = store.get();
       const attempt = store.take(steps.handInAnswer);
       if (isEveryAnswerSaved(attempt)) void submit('lastAnswer');
       else if (attempt !== before) void saveOnServer();
     },
 
-    submitQuiz: () => void submit('whole'),
+    submitQuiz() {
+      usage.bookTime();
+      void submit('whole');
+    },
 
     onTick: (timeLeft: number) => void store.takeUnseen((attempt) => steps.withTimeLeft(attempt, timeLeft)),
 
