@@ -57,7 +57,8 @@ export function Picture({ source, resizeMode, placeholderResizeMode, style, ...r
 
   const remember = (size: PictureSize) => {
     if (seenAddresses.size >= MOST_REMEMBERED) seenAddresses.clear();
-    seenAddresses.add(address);
+    // An author's text may hold whole pictures as their addresses: too much to keep.
+    if (!address.startsWith('data:')) seenAddresses.add(address);
     rest.onLoad?.(size);
   };
 
