@@ -5,6 +5,7 @@ import { posix } from 'node:path';
 import { readEdition } from './scripts/edition.mjs';
 import {
   withEditionName,
+  withFreshBundle,
   withFreshchatClasses,
   withLastingWindow,
   withOptionalHardware,
@@ -151,6 +152,7 @@ const config: ExpoConfig = {
 
 const changes = [
   withEditionName,
+  withFreshBundle,
   withLastingWindow,
   withLicences,
   withLinksOnce,

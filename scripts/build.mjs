@@ -1,9 +1,11 @@
-// npm run build [-- web android ios]: the edition's production bundles, each in dist/<platform>.
+// npm run build [-- web android ios]: the edition's production bundles, each in dist/<platform>. A client's have a folder
+// of their own: the browser tests and the next edition leave them alone.
 import './setup.mjs';
 
 import { spawnSync } from 'node:child_process';
 
-import { expoEnv, exportCommand } from './expo.mjs';
+import { editionName } from './edition.mjs';
+import { DIST, expoEnv, exportCommand } from './expo.mjs';
 
 const PLATFORMS = ['web', 'android', 'ios'];
 
@@ -14,8 +16,9 @@ if (unknown) {
   process.exit(1);
 }
 
+const folder = editionName() === 'sandbox' ? DIST : `${DIST}/${editionName()}`;
 for (const platform of wanted) {
-  const { status } = spawnSync(process.execPath, exportCommand(platform), {
+  const { status } = spawnSync(process.execPath, exportCommand(platform, `${folder}/${platform}`), {
     env: expoEnv(),
     stdio: 'inherit',
   });

@@ -8,6 +8,7 @@ import { editionName } from '../edition.mjs';
 const {
   AndroidConfig,
   withAndroidManifest,
+  withAppBuildGradle,
   withDangerousMod,
   withEntitlementsPlist,
   withProjectBuildGradle,
@@ -100,6 +101,20 @@ export const withEditionName = (config) =>
       return mod;
     },
   ]);
+
+const FRESH_BUNDLE = `
+// An edition's settings and pictures are none of the files that Gradle follows.
+tasks.configureEach { task ->
+  if (task.name.startsWith('createBundle')) task.outputs.upToDateWhen { false }
+}
+`;
+
+/** Or a release would hold the settings of the one before it. */
+export const withFreshBundle = (config) =>
+  withAppBuildGradle(config, (mod) => {
+    mod.modResults.contents += FRESH_BUNDLE;
+    return mod;
+  });
 
 const FRESHCHAT_CLASSES = `
 project(':react-native-freshchat-sdk') {
