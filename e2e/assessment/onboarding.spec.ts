@@ -30,7 +30,7 @@ test('a newcomer chooses role, skills and a picture, and what got lost is sent a
   await goOn.last().click();
 
   await page.getByRole('radio', { name: 'Avatar Setup 3' }).click();
-  sandbox.orders.fail('mapSpecificSkillsToUser');
+  sandbox.orders.dropConnection('mapSpecificSkillsToUser');
   await page.getByRole('button', { name: 'Finish' }).click();
   await expect(page.getByTestId('home-tab')).toBeVisible();
   await page.getByRole('button', { name: 'Try Again' }).click();

@@ -34,6 +34,8 @@ for (const [name, route, params, content] of SCREENS)
     }
     async function settleOnHome() {
       await expect(todoCount(page)).toBeVisible();
+      // What the chat begins with comes last, on a busy machine much later.
+      await expect.poll(() => sandbox.log.to('getChatClientConfig')).not.toHaveLength(0);
       await page.waitForTimeout(1000);
       sandbox.log.clear();
     }

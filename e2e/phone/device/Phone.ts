@@ -141,6 +141,12 @@ export class Phone {
     return true;
   }
 
+  /** Behind another app or a question of the system, or back from there. */
+  moveTo(state: 'active' | 'inactive' | 'background') {
+    this.isInFront = state !== 'background';
+    this.emit('appStateDidChange', { app_state: state });
+  }
+
   /** An event of one of React Native's native modules. */
   emit(name: string, event: unknown) {
     this.engine.__rctDeviceEventEmitter.emit(name, event);

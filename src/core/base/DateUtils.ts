@@ -6,6 +6,9 @@ const DEFAULT_PATTERN = 'YYYY-MM-DD';
 export const DateUtils = {
   /** The server's times are UTC, but often don't say so. */
   convertUTCToCurrentTimeZone: (date: DateInput) => getMoment().utc(date).local(),
+  /** Whether a date of the server is the one that was sent to it. It may round dates, or set its own on arrival. */
+  isAsSent: (date: DateInput, sent: DateInput) =>
+    !!date && Math.abs(getMoment().utc(date).diff(sent, 'minutes', true)) <= 1,
   /** For the learner to read: in Arabic, with Arabic digits. */
   formatDate: (date: DateInput, pattern = DEFAULT_PATTERN) => moment(date).local().format(pattern),
   /** For dates that are sent, stored or compared: the same text in every language. */

@@ -29,7 +29,11 @@ interface ActivityPlace {
   moduleId?: number | string;
 }
 
-/** The same for the queue of offline work, which doesn't know the module. */
+/** The same for whoever doesn't know the module. */
+export const detailsPath = (activityType: number, activityId: number) =>
+  withId(activityKindOf(activityType).path, activityId);
+
+/** For the queue of offline work. */
 export function getApiMethodByActivityType(activityType: number, activityId: number) {
   const { path, pathForQueue = path } = activityKindOf(activityType);
   return withId(pathForQueue, activityId);

@@ -3,7 +3,7 @@ import { tellOfSession } from '@/core/user/UserSessionKeeper';
 import type { Owner } from './keptWork';
 import { type Obstacle, obstacleIn } from './obstacleIn';
 import { requireSessionOf } from './requireSessionOf';
-import { SILENTLY } from './sendWork';
+import { SILENTLY } from './silently';
 
 const PATIENCE_MS = 15_000;
 
@@ -14,6 +14,12 @@ const obstacleToServer = (): Promise<Obstacle | undefined> =>
 /** Whether the main server answers at all, if only with a refusal. It is asked even while the app is offline. */
 export const isAnswered = async () => (await obstacleToServer()) !== 'nobodyThere';
 
+/** Whether the main server answers the session that is running. */
+export async function isSessionAnswered(): Promise<boolean> {
+  const obstacle = await obstacleToServer();
+  return obstacle !== 'nobodyThere' && obstacle !== 'sessionOver';
+}
+
 /** Whether the main server answers this person's session. */
 export async function isServerThere(owner: Owner): Promise<boolean> {
   try {
@@ -21,6 +27,5 @@ export async function isServerThere(owner: Owner): Promise<boolean> {
   } catch {
     return false;
   }
-  const obstacle = await obstacleToServer();
-  return obstacle !== 'nobodyThere' && obstacle !== 'sessionOver';
+  return isSessionAnswered();
 }

@@ -18,7 +18,7 @@ import { activityOf, isKind, standingUrlOf } from './kindsOfWork';
 import { obstacleIn } from './obstacleIn';
 import { entryOf, removeEntry, removeWorkFor } from './outbox';
 import { requireSessionOf } from './requireSessionOf';
-import { SILENTLY } from './sendWork';
+import { SILENTLY } from './silently';
 import { removeDataForQuizUser } from './storedQuizzes';
 
 /** The server's `participantStatus` of a quiz that was handed in. */

@@ -84,6 +84,8 @@ export interface BusEvents extends Record<PlainEvent, []> {
 
   /** A notification has led to a screen of this route, which may have been open already. */
   screenReopened: [route: string];
+  /** Another device has begun a newer visit of this activity than the one that is open here. */
+  continuedElsewhere: [activityId: number];
   'inappnotification:refresh': [unreadCount?: number];
   'notification:pushNotificationModal': [data: Message];
   'notification:pushNotificationModalOverlay': [data: Message];

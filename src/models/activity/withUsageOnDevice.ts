@@ -9,7 +9,7 @@ const LONGEST_WAIT_MS = 3000;
  * to get and, without a network, what it got since it gave the stored details. Without them, whoever opens an activity
  * twice would begin anew, and never complete what they have seen in two visits.
  */
-export async function withUsageOnDevice<Details>(
+export async function withUsageOnDevice<Details extends { usageAnalytics?: readonly unknown[] | null }>(
   activityId: number,
   load: () => Promise<Details>,
 ): Promise<[Details, laterUsage: string[]]> {
@@ -25,6 +25,7 @@ export async function withUsageOnDevice<Details>(
   const waiting = work
     .filter((each) => 'activityType' in each)
     .map(({ dataToSave }) => parseObject<{ metaData?: string }>(dataToSave)?.metaData ?? '');
+  OfflineStore.rememberVisits(activityId, details.usageAnalytics ?? []);
   if (!AppConfig.getOnlineStatus())
     return [details, [...(await OfflineStore.retrieveSentVisits(user.userName, activityId)), ...waiting]];
   void OfflineStore.removeSentVisits(user.userName, activityId);

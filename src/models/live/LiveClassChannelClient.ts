@@ -84,6 +84,10 @@ export abstract class LiveClassChannelClient {
     });
   }
 
+  protected hasAnnounced(lookUpPath: string) {
+    return this.moduleIds.has(lookUpPath);
+  }
+
   private checkandParseMessage(message: unknown) {
     if (this.isStopped || !isObject(message)) return;
     const whole = isChunk(message) ? this.chunks.add(message) : message;

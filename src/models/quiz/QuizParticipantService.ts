@@ -1,5 +1,5 @@
 import {
-  countAttempts,
+  hasLaterAttempt,
   isHandedIn,
   resetQuizProgressAndRestart,
   saveQuizResponsesForParticipant,
@@ -22,7 +22,7 @@ export const QuizParticipantService = {
   submitQuizResponsesForParticipant,
   resetQuizProgressAndRestart,
   isHandedIn,
-  countAttempts,
+  hasLaterAttempt,
 
   deleteExistingProctoredDetails,
   fetchOrStoreProctoredResults,

@@ -23,7 +23,7 @@ interface QuestionAnswerJson {
   questionExplanationText?: string | null;
 }
 
-interface QuizAnswer {
+export interface QuizAnswer {
   analyticsId: number;
   attemptCount: number;
   participantStatus?: number | null;

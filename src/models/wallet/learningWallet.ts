@@ -17,7 +17,9 @@ export const isPaidFromWallet = ({ modulePrice }: { modulePrice: number }) =>
   ApplicationConfiguration.hasLearningWallet && modulePrice > 0;
 
 function keepWalletBalance(balance: number) {
-  AppConfig.getAppUser()?.updateWalletBalance(balance);
+  const user = AppConfig.getAppUser();
+  if (user?.walletBalance === balance) return;
+  user?.updateWalletBalance(balance);
   // One of its tiles shows the balance.
   EventBus.fire('refreshLearningProgressWidget');
 }

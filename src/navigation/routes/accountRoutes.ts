@@ -49,6 +49,7 @@ export const accountRoutes = {
   MyCertificateView: { header: standard({ title: byTitle }) },
   CreateCertificateView: {
     header: standard({ text: (t) => t.module.createCertificate, buttons: certificateButton }),
+    staysAsLeft: true,
   },
 
   AwtView: {

@@ -47,5 +47,6 @@ export const evaluationRoutes = {
     gesture: false,
   },
   OJT_VERIFICATION_SUCCESS_VIEW: { header: null, gesture: false },
-  OJT_MENTOR_COMPLETED_VIEW: { header: null, gesture: false },
+  // The service is to be asked for a result only once.
+  OJT_MENTOR_COMPLETED_VIEW: { header: null, gesture: false, staysAsLeft: true },
 } satisfies Partial<MainRoutes>;

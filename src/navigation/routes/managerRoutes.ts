@@ -8,7 +8,7 @@ import type { MainRoutes } from './MainRoute';
 export const managerRoutes = {
   ApprovalModuleList: { header: standard({ text: (t) => t.module.approvalWorkflow, ...LARGE }) },
   ViewOrAddSelectedModulesView: { header: searchable },
-  moduleSelectionScreen: { header: searchable },
+  moduleSelectionScreen: { header: searchable, staysAsLeft: true },
 
   MyPeopleAnalyticsView: { header: searchable },
   MyReporteesView: { header: standard({ text: (t) => t.header.allReportees, back: leaveOrHomeFromLink }) },
@@ -16,9 +16,9 @@ export const managerRoutes = {
     header: standard({ title: byHeaderTitle, back: ({ params }) => params.onGoBack?.() }),
   },
   ReporteeAnalyticsView: { header: standard({ title: byTitle, align: 'start' }), identity: ['key'] },
-  ReporteeModuleDetailsView: { header: searchable },
+  ReporteeModuleDetailsView: { header: searchable, staysAsLeft: true },
   ReporteeParticipationView: { header: searchable },
-  ReporteeAverageCompletionView: { header: searchable },
+  ReporteeAverageCompletionView: { header: searchable, staysAsLeft: true },
   ReporteeModuleLearnersView: { header: searchable },
   JourneyAnalyticsView: { header: standard({ text: (t) => t.peopleAnalytics.byJourney }) },
   JourneyAnalyticsLearnerProgressView: { header: standard({ title: byTitle }) },

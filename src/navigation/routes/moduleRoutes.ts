@@ -17,8 +17,8 @@ const SELECTED_MODULE = ['selectedModule.moduleId'];
 
 /** Finding modules, enrolling, and playing their activities. */
 export const moduleRoutes = {
-  SearchView: { header: null, gesture: false },
-  LearningContentListView: { header: null },
+  SearchView: { header: null, gesture: false, staysAsLeft: true },
+  LearningContentListView: { header: null, staysAsLeft: true },
   MaxedSingleWidgetView: { header: searchable },
   ContentCollectionDetailView: { header: searchable },
   OfflineView: { header: standard({ text: (t) => t.module.offlineModulesTitle, ...LARGE }) },

@@ -1,4 +1,4 @@
-import { onAppStateChange } from '@/platform/app/appState';
+import { type AppStateName, getAppState, onAppStateChange } from '@/platform/app/appState';
 
 let awayMs = 0;
 let leftAt: number | undefined;
@@ -9,10 +9,18 @@ let isWatching = false;
  * lesson open overnight.
  */
 export function timeInFront() {
-  if (!isWatching) onAppStateChange((state) => (state === 'active' ? comeBack() : leave()));
-  isWatching = true;
+  if (!isWatching) watch();
   return (leftAt ?? Date.now()) - awayMs;
 }
+
+function watch() {
+  isWatching = true;
+  onAppStateChange(follow);
+  // Whoever asks first may do so as the app has just been left.
+  follow(getAppState());
+}
+
+const follow = (state: AppStateName) => (state === 'active' ? comeBack() : leave());
 
 const leave = () => void (leftAt ??= Date.now());
 

@@ -10,6 +10,9 @@ import { addressOf, type CachedImageProps } from './CachedImageProps';
 const ALL_PIXELS: ImageProps =
   Platform.OS === 'android' ? { contentFit: 'fill', decodeFormat: 'argb' } : { allowDownscaling: false };
 
+/** On Android, a picture whose row is reused while it appears would leave the next one blank. Expo 58 mends that. */
+const canFade = Platform.OS !== 'android';
+
 /** Safe in reused rows: it never shows the last row's picture. */
 export function CachedImage({
   fit,
@@ -26,7 +29,7 @@ export function CachedImage({
       cachePolicy="memory-disk"
       contentFit={fit}
       placeholderContentFit={placeholderFit}
-      transition={fadeMs}
+      transition={canFade ? fadeMs : undefined}
       {...(keepsAllPixels && ALL_PIXELS)}
       onLoad={onLoad && (({ source }) => onLoad(source))}
       accessible={Boolean(image.accessibilityLabel)}

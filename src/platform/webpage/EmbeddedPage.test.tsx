@@ -5,6 +5,7 @@ import { EmbeddedPage } from './EmbeddedPage';
 
 jest.mock('react-native-webview', () => ({ WebView: require('react-native').View }));
 
+const listeners = { onMessage: jest.fn(), onLoad: jest.fn(), onTakenAway: jest.fn(), onError: jest.fn() };
 const webView = () => screen.getByTestId('embedded-page');
 const keyboard = (event: string) =>
   act(() => void DeviceEventEmitter.emit(event, { endCoordinates: { screenY: 500, height: 276 } }));
@@ -17,9 +18,7 @@ const placeAt = (top: number, height: number) =>
 
 async function openOn(system: 'android' | 'ios') {
   jest.replaceProperty(Platform, 'OS', system);
-  await render(
-    <EmbeddedPage source={{ html: '' }} onMessage={jest.fn()} onLoad={jest.fn()} onError={jest.fn()} />,
-  );
+  await render(<EmbeddedPage source={{ html: '' }} {...listeners} />);
 }
 
 afterEach(async () => {
@@ -50,8 +49,7 @@ test('on iOS the web view makes room by itself', async () => {
 
 test('camera and microphone are granted to the trusted page, not to a site that it leads to', async () => {
   const source = { url: 'https://live.test/class', origins: ['https://live.test'] };
-  const handlers = { onMessage: jest.fn(), onLoad: jest.fn(), onError: jest.fn() };
-  await render(<EmbeddedPage source={source} cameraAndMicrophone {...handlers} />);
+  await render(<EmbeddedPage source={source} cameraAndMicrophone {...listeners} />);
   const grants: unknown[] = [];
   for (const url of ['https://live.test/class', 'https://elsewhere.test/', 'https://live.test/poll']) {
     await fireEvent(webView(), 'navigationStateChange', { url, canGoBack: false });
@@ -61,10 +59,12 @@ test('camera and microphone are granted to the trusted page, not to a site that 
 });
 
 test('an empty window, for the page to write into, is no link', async () => {
-  const handlers = { onMessage: jest.fn(), onLoad: jest.fn(), onError: jest.fn(), onAppLink: jest.fn() };
-  await render(<EmbeddedPage source={{ html: '' }} takesWindow={() => false} {...handlers} />);
+  const onAppLink = jest.fn();
+  await render(
+    <EmbeddedPage source={{ html: '' }} takesWindow={() => false} {...listeners} onAppLink={onAppLink} />,
+  );
   await fireEvent(webView(), 'openWindow', { nativeEvent: { targetUrl: '' } });
-  expect(handlers.onAppLink).not.toHaveBeenCalled();
+  expect(onAppLink).not.toHaveBeenCalled();
 });
 
 test('a link to a new window opens in the same one, where its address is checked', async () => {

@@ -52,7 +52,7 @@ export function ApprovalRequestList({
   const list = usePagedList<ApprovalRequest>(loadPage, { pageSize: PAGE_SIZE, keyOf, query: searchText });
 
   async function loadPage({ offset, limit }: PageRequest<ApprovalRequest>) {
-    const start = offset === 0 ? 0 : offset - decidedCount;
+    const start = offset === 0 ? 0 : offset - decidedCount.current;
     const page = await approvalRequestsApi({ isLearner, offset: start, limit, searchText });
     if (offset === 0) forget();
     return { items: page.data ?? [], hasMore: !!page.isTruncated };

@@ -5,6 +5,8 @@ import { signIn } from '@test/signIn';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { AppAlert } from '@/components/dialogs/AppAlert';
+import { Reopenable } from '@/components/lists/reopened';
+import { EventBus } from '@/core/state/EventBus';
 import { applyDefaultTerms } from '@/language/defaultTerms';
 import { type ApprovalRequest, ApprovalWorkflowApi } from '@/models/module/ApprovalWorkflowApi';
 
@@ -22,11 +24,13 @@ const requestOf = (userId: number) => ({
 
 async function showRequests() {
   render(
-    <ApprovalRequestList
-      isLearner={false}
-      setModalDetails={jest.fn()}
-      approvalRequestsApi={ApprovalWorkflowApi.getApprovalWorkflowRequests}
-    />,
+    <Reopenable route="ApprovalModuleList">
+      <ApprovalRequestList
+        isLearner={false}
+        setModalDetails={jest.fn()}
+        approvalRequestsApi={ApprovalWorkflowApi.getApprovalWorkflowRequests}
+      />
+    </Reopenable>,
   );
   await screen.findByText('Person 1');
 }
@@ -66,9 +70,12 @@ test('a decision replaces the buttons and shifts the next page; a failed one giv
   expect(alerts.mock.lastCall![0].title).toMatch(/^You are offline/);
 
   await act(async () => screen.UNSAFE_getByType(FlashList).props.onEndReached?.());
-  const offsets = sent.flatMap(({ url }) => new URL(url).searchParams.get('offset') ?? []);
+  const offsets = () => sent.flatMap(({ url }) => new URL(url).searchParams.get('offset') ?? []);
   // The second page had come before the decision, which has shortened the server's list by one.
-  expect(offsets.at(-1)).toBe('19');
+  expect(offsets().at(-1)).toBe('19');
+
+  await act(async () => EventBus.fire('screenReopened', 'ApprovalModuleList'));
+  await waitFor(() => expect(offsets().slice(-3)).toEqual(['0', '10', '20']));
 });
 
 test('a request that somebody else has decided leaves the list, and what was decided here stays', async () => {

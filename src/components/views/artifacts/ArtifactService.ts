@@ -82,8 +82,8 @@ export const ArtifactService = {
   addArtifactRatingAndComments: ({ artifactRequest }: { artifactRequest: ReviewRequest }) =>
     requestSomething('addreviews', { method: 'POST', body: artifactRequest }),
 
-  getArtifactsRatingAndComments: (page: PageOf) =>
-    requestJson<Partial<ReviewsPage> | null | undefined>(urlOf(pagePath('reviews', page))),
+  getArtifactsRatingAndComments: (page: PageOf, options?: JsonRequestOptions) =>
+    requestJson<Partial<ReviewsPage> | null | undefined>(urlOf(pagePath('reviews', page)), options),
 
   getSimilarArtifact: (page: PageOf) =>
     requestSomething<{ results?: ArtifactJson[]; count?: number }>(pagePath('similar', page)),

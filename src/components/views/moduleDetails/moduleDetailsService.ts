@@ -1,7 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { objectsIn, parseObject } from '@/core/base/json';
-import { RequestError, requestJson } from '@/core/http/requestJson';
+import { type JsonRequestOptions, RequestError, requestJson } from '@/core/http/requestJson';
 import { accessabilityErrorCodes } from '@/models/codes/moduleStates';
 import { LearnerModule, type LearnerModuleJson } from '@/models/module/LearnerModule';
 import { getAllProviders } from '@/models/partners/getAllProviders';
@@ -21,9 +21,10 @@ export interface ExploredModule {
 export async function fetchExploredModule(
   moduleId: number,
   isJourneyMode: boolean,
+  options?: JsonRequestOptions,
 ): Promise<ExploredModule | 'notAccessible'> {
   const path = `api/module/getSharedModuleForExploration/${moduleId}?isJourneyMode=${isJourneyMode}`;
-  const answer = await requestJson<ModuleExplorationAnswer | null>(AppConfig.getApiUrl(path));
+  const answer = await requestJson<ModuleExplorationAnswer | null>(AppConfig.getApiUrl(path), options);
   if (answer?.errorCode === accessabilityErrorCodes.NOT_ACCESSIBLE) return 'notAccessible';
   const record = answer?.moduleData;
   if (!record) throw new RequestError('empty');

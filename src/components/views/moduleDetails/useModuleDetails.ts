@@ -48,7 +48,9 @@ export function useModuleDetails(params: ModuleDetailsParams, navigation: Naviga
 
   async function load(moduleId: number, { reportAccessError = false, tellsOfFailure = false }) {
     const thisLoad = (lastLoad.current = {});
-    const ask = () => fetchExploredModule(moduleId, isJourneyMode);
+    // While there is something to see, nobody has asked for it, and nobody needs to hear that it failed.
+    const options = { suppressEvents: !!shown && !reportAccessError && !tellsOfFailure };
+    const ask = () => fetchExploredModule(moduleId, isJourneyMode, options);
     const result = moduleId ? await askAgainAfterGap(ask).catch(problemOf) : 'broken';
     const loaded = typeof result === 'string' ? undefined : result.module;
     if (lastLoad.current !== thisLoad) return loaded;
@@ -68,7 +70,8 @@ export function useModuleDetails(params: ModuleDetailsParams, navigation: Naviga
 
   /** Resolves with the loaded module, if one came. */
   const getModuleDetails = useLatestCallback(async (force?: boolean, reportAccessError?: boolean) => {
-    if (!force && !mustLoad && !isFromNewSearch) return undefined;
+    // A list that is an hour old doesn't know that a live class has begun, or is over.
+    if (!force && !mustLoad && !isFromNewSearch && !given.module.isLiveModule()) return undefined;
     const moduleId = switchingTo ?? (shown ?? given).module.moduleId;
     return load(moduleId, { reportAccessError, tellsOfFailure: switchingTo !== undefined });
   });

@@ -137,19 +137,25 @@ test('controls, header and footer go together after two seconds, and come back a
   expect([shown(), surface().paused]).toEqual([3, true]);
 });
 
-test('a failure of the media is told once, and play loads it again where it broke off', async () => {
-  await openVideo();
-  await playThrough(0, 5);
-  await act(() => [1, 2].forEach(() => surface().onError(new Error('Source error'))));
-  await pass(400);
-  expect(screen.getByText('Unable to load video activity')).toBeTruthy();
-  await press('Ok');
-  expect(screen.queryByText('Unable to load video activity')).toBeNull();
-  await press('Play');
-  await act(() => surface().onLoad({ duration: 60 }));
-  await arrive();
-  expect([seeks, surface().paused]).toEqual([[5], false]);
-});
+test.each(['active', 'background'] as const)(
+  'a failure of the media is told once, and only in front; play loads it again where it broke off (%s)',
+  async (state) => {
+    await openVideo();
+    await playThrough(0, 5);
+    await act(() => setAppState(state));
+    await act(() => [1, 2].forEach(() => surface().onError(new Error('Source error'))));
+    await act(() => setAppState('active'));
+    await pass(400);
+    const isTold = () => screen.queryByText('Unable to load video activity') !== null;
+    expect(isTold()).toBe(state === 'active');
+    if (isTold()) await press('Ok');
+    expect(isTold()).toBe(false);
+    await press('Play');
+    await act(() => surface().onLoad({ duration: 60 }));
+    await arrive();
+    expect([seeks, surface().paused]).toEqual([[5], false]);
+  },
+);
 
 test('faster speeds come with the end of the media, where the organisation allows them', async () => {
   signInWith({ allowFasterVideoPlaybackSpeedsAfterCompletion: true });

@@ -81,6 +81,7 @@ export function MyReporteeWebView({ navigation, route }: ScreenProps<'MyRrportee
       title={params.headerTitle}
       scrollEnabled={false}
       messages={messages}
+      onReopen={() => (isListening.current = false)}
       onLoadFailure={() => {
         isListening.current = false;
         params.onCloseFunction?.();

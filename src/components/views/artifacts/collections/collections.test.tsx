@@ -5,6 +5,7 @@ import { signIn } from '@test/signIn';
 import { widgetProps } from '@test/widgetProps';
 
 import { LoadingState } from '@/components/lists/LoadingState';
+import { Reopenable } from '@/components/lists/reopened';
 import { provideServices } from '@/core/services';
 import { EventBus } from '@/core/state/EventBus';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
@@ -60,7 +61,9 @@ test('the widget hears of what was learned in a collection', async () => {
 describe('the full list', () => {
   async function openList() {
     const asked = serveCollections();
-    const { result } = renderHook(useCollectionList);
+    const { result } = renderHook(useCollectionList, {
+      wrapper: ({ children }) => <Reopenable route="MaxedSingleWidgetView">{children}</Reopenable>,
+    });
     await pass();
     async function perform(action: (list: typeof result.current) => unknown) {
       act(() => void action(result.current));
@@ -90,13 +93,15 @@ describe('the full list', () => {
     expect(asked().at(-1).offset).toBe(12);
   });
 
-  test('comes back when a filter without hits is taken off', async () => {
+  test('keeps its filter when it is read anew, and comes back when one without hits is taken off', async () => {
     const { asked, perform, result } = await openList();
     const untouched = result.current.filterCategories;
     const options = [{ ...STATUS.options[0], isSelected: true }];
     const filtered = await perform(({ applyFilter }) => applyFilter([{ ...untouched[0]!, options }]));
     expect(asked().at(-1).filters).toEqual([{ id: 1, label: '', options }]);
     expect([filtered.loadingState, result.current.filterCount]).toEqual([LoadingState.FETCHED_BUT_EMPTY, 1]);
+    await perform(() => EventBus.fire('screenReopened', 'MaxedSingleWidgetView'));
+    expect(result.current.filterCount).toBe(1);
     expect((await perform(({ applyFilter }) => applyFilter(untouched))).items).toEqual(ALL);
   });
 });

@@ -24,6 +24,7 @@ export function useCollectionList() {
   const [query, setQuery] = useState(NEWEST_FIRST);
   const [searchText, setSearchText] = useState('');
   const [sortBy, setSortBy] = useState<string>();
+  const [chosen, setChosen] = useState<CollectionCategory[]>();
 
   const loaded = usePagedList<ContentCollection>(
     async ({ offset, limit }) => {
@@ -36,7 +37,7 @@ export function useCollectionList() {
   const filters = useFetch(async () =>
     (await ContentCollectionApi.getContentCollectionFilters()).map(Utils.toCategory),
   );
-  const filterCategories = filters.data ?? NO_FILTER_CATEGORIES;
+  const filterCategories = chosen ?? filters.data ?? NO_FILTER_CATEGORIES;
   const sortOption = (key?: string) => Utils.getSortOptions().find((option) => option.key === key);
 
   return {
@@ -61,7 +62,7 @@ export function useCollectionList() {
     applyFilter(categories: CollectionCategory[]) {
       const { collectionFilters, filterCount } = Utils.getFilteredCollections(categories);
       const wanted = { ...query, filters: collectionFilters, searchText };
-      filters.update(() => categories);
+      setChosen(categories);
       if (filterCount === 0) setSortBy(undefined);
       if (JSON.stringify(wanted) === JSON.stringify(query)) void loaded.restart();
       else setQuery(wanted);

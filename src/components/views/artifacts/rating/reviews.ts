@@ -1,6 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 import { objectsIn } from '@/core/base/json';
 import { RequestError } from '@/core/http/requestJson';
+import type { Look } from '@/core/http/unlessDone';
 import { services } from '@/core/services';
 import { texts } from '@/language/texts';
 
@@ -10,12 +11,16 @@ export const REVIEWS_PAGE_SIZE = 10;
 export const MOST_STARS = 5;
 
 /** An answer without a list is a failure, unless it says that there are no reviews. */
-export async function fetchReviews(moduleId: ArtifactId, skip: number, count: number): Promise<ReviewsPage> {
-  const page = await ArtifactService.getArtifactsRatingAndComments({
-    moduleId,
-    skip,
-    defaultArtifactCount: count,
-  });
+export async function fetchReviews(
+  moduleId: ArtifactId,
+  skip: number,
+  count: number,
+  look?: Look,
+): Promise<ReviewsPage> {
+  const page = await ArtifactService.getArtifactsRatingAndComments(
+    { moduleId, skip, defaultArtifactCount: count },
+    look,
+  );
   if (!page || (!Array.isArray(page.results) && page.totalCount !== 0)) throw new RequestError('unreadable');
   return { ...page, results: objectsIn(page.results) };
 }

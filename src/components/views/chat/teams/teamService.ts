@@ -2,6 +2,7 @@ import type { Page } from '@/components/lists/pages';
 import { AppConfig } from '@/core/AppConfig';
 import { objectsIn } from '@/core/base/json';
 import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import type { Look } from '@/core/http/unlessDone';
 
 import {
   type Team,
@@ -15,14 +16,13 @@ import {
   toTeam,
 } from './Team';
 
-interface PagePart {
+interface PagePart extends Look {
   offset: number;
   limit: number;
-  signal?: AbortSignal;
 }
 
-const get = <Answer>(path: string, signal?: AbortSignal) =>
-  requestJson<Answer | null | undefined>(AppConfig.getApiUrl(path), { signal });
+const get = <Answer>(path: string, look?: Look) =>
+  requestJson<Answer | null | undefined>(AppConfig.getApiUrl(path), look);
 
 /** Of the user's own teams or of the others: see `MembershipStatus`. */
 export const teamsPath = (searchText: string, membershipStatus: number, { offset, limit }: PagePart) =>
@@ -32,18 +32,18 @@ export const teamsPath = (searchText: string, membershipStatus: number, { offset
 export async function fetchTeams(
   searchText: string,
   membershipStatus: number,
-  part: PagePart,
+  { signal, suppressEvents, ...part }: PagePart,
 ): Promise<Page<Team>> {
   const answer = await get<{ teams?: TeamRecord[]; totalTeamCount?: number }>(
     teamsPath(searchText, membershipStatus, part),
-    part.signal,
+    { signal, suppressEvents },
   );
   if (!answer) throw new RequestError('unreadable');
   return { items: objectsIn(answer.teams).map(toTeam), total: answer.totalTeamCount ?? 0 };
 }
 
 export async function fetchTeam(teamId: number | string, signal?: AbortSignal): Promise<Team> {
-  const record = await get<TeamRecord>(`api/teams/${teamId}`, signal);
+  const record = await get<TeamRecord>(`api/teams/${teamId}`, { signal });
   if (!record) throw new RequestError('unreadable');
   return toTeam(record);
 }
@@ -59,7 +59,7 @@ export async function fetchMembers(
   { offset, limit, signal }: PagePart,
 ): Promise<Page<TeamMember>> {
   const path = `api/teams/${teamId}/members/?searchText=&offset=${offset}&limit=${limit}`;
-  const answer = await get<MemberAnswer>(path, signal);
+  const answer = await get<MemberAnswer>(path, { signal });
   if (!answer) throw new RequestError('unreadable');
   return { items: toMembers(answer.teamMembers), total: answer.teamMemberCount };
 }
@@ -67,7 +67,7 @@ export async function fetchMembers(
 /** Who has asked to join and waits for an answer. */
 export async function getRequestedMembers(teamId: number | string, signal?: AbortSignal) {
   const query = `&teamMembershipStatus=1&memberStatus=${TeamMemberStatus.REQUESTED}`;
-  const answer = await get<MemberAnswer>(`api/teams/${teamId}/members?${query}`, signal);
+  const answer = await get<MemberAnswer>(`api/teams/${teamId}/members?${query}`, { signal });
   if (!answer) throw new RequestError('unreadable');
   return toMembers(answer.teamMembers);
 }

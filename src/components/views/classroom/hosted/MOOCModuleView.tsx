@@ -103,6 +103,7 @@ function PartnerCourse({ route, navigation, isFocused }: Props) {
                 forwardWindowMessages={postsToApp(partnerId)}
                 script={scriptFor(partnerId)}
                 loadingText={loadingText(selectedModule)}
+                onReopen={() => (visited.current = [])}
                 onNavigate={(place) => (visited.current = withPage(visited.current, place, url ?? ''))}
               />
             </>

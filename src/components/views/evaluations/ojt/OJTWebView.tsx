@@ -109,6 +109,7 @@ export function OJTWebView({ navigation, route }: ScreenProps<'OJT_WEB_VIEW'>) {
       cacheBusting
       scrollEnabled={false}
       messages={messages}
+      onReopen={() => setListening(false)}
       onLoadFailure={close}
     >
       <ProofUploadSheet ref={proofs} />

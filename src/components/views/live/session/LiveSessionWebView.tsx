@@ -154,6 +154,7 @@ export function LiveSessionWebView({
           cameraAndMicrophone
           scrollEnabled={false}
           refusesErrorPages
+          onReopen={() => setOpen(false)}
           onLoad={begin}
           onLoadFailure={() => setOpen(false)}
           onMessage={(message) => {

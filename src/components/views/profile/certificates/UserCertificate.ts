@@ -1,6 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 import { DateUtils } from '@/core/base/DateUtils';
 import { requestJson } from '@/core/http/requestJson';
+import type { Look } from '@/core/http/unlessDone';
 import type { SortOrder } from '@/models/codes/sortKeys';
 
 /** A certificate that the learner has earned here or brought along. Dates and addresses may be empty. */
@@ -28,10 +29,8 @@ interface CertificatesAnswer {
 
 export const certificatesUrl = () => AppConfig.getApiUrl('api/user/getCertificatesForUser');
 
-export async function fetchCertificates(signal: AbortSignal) {
-  const { userCertificates, totalCount } = await requestJson<CertificatesAnswer>(certificatesUrl(), {
-    signal,
-  });
+export async function fetchCertificates(look: Look) {
+  const { userCertificates, totalCount } = await requestJson<CertificatesAnswer>(certificatesUrl(), look);
   const certificates = userCertificates ?? [];
   return { certificates, totalCount: totalCount ?? certificates.length };
 }

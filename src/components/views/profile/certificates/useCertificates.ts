@@ -17,7 +17,7 @@ export function useCertificates({ logInfo }: Partial<Pick<DashboardWidgetProps, 
   const [sort, setSort] = useState(NEWEST_FIRST);
 
   async function load(signal: AbortSignal) {
-    const answer = await fetchCertificates(signal);
+    const answer = await fetchCertificates({ signal });
     return { ...answer, certificates: sortCertificates(answer.certificates, sort) };
   }
   const fetched = useWidgetData(load, { logInfo, serviceUrl: certificatesUrl() });

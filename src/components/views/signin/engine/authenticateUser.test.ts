@@ -228,6 +228,23 @@ describe('failures', () => {
     expect([rig.userName(), rig.loginDetails().unanswered]).toEqual(['asha', undefined]);
   });
 
+  test.each([
+    // With the refused token, the next try without a network would open that session's downloads.
+    ['that gets no answer can be tried again, alone', noConnection, undefined],
+    [
+      'that is spent says why it was needed',
+      () => status(400),
+      'Sorry! Your session timed out. Re-login to continue.',
+    ],
+  ])('where the session of a link is over, a link %s', async (_, answer, failure) => {
+    const link = { stringParameter: 'ref' };
+    await rig.signIn(link);
+    const again = { refreshToken: 'refresh-1001', ...link };
+    await rig.signIn(again, { refreshToken: () => status(401), FromUserRef: answer });
+    expect(rig.failure()).toBe(failure);
+    expect(rig.loginDetails().unanswered?.request).toEqual(failure ? undefined : link);
+  });
+
   test("a refused reference shows the server's words, and the next failure its own", async () => {
     await rig.signIn(
       { stringParameter: 'old' },

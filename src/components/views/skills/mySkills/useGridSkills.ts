@@ -57,9 +57,9 @@ export function useGridSkills() {
 }
 
 async function fetchScores(signal: AbortSignal) {
-  const entries = await SkillService.getSkillScore(signal).catch(() => {
+  const entries = await SkillService.getSkillScore(signal).catch((error: unknown) => {
     if (!signal.aborted) showSkillWarning();
-    return [];
+    throw error;
   });
   return new Map(entries.map(({ skillId, skillScore }) => [Number(skillId), skillScore]));
 }

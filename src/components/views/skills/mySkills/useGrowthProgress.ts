@@ -11,7 +11,7 @@ export function useGrowthProgress(skills: readonly MySkill[], isWanted = true) {
   const isAsked = isWanted && ApplicationConfiguration.isRADOvizuzEnabled;
   const ids = isAsked ? skills.map(({ skillId }) => skillId) : [];
   const { data: records, renew } = useFetch(
-    async (signal) => (ids.length > 0 ? SkillService.getBulkSkillProgress(ids, signal).catch(() => []) : []),
+    async (signal) => (ids.length > 0 ? SkillService.getBulkSkillProgress(ids, signal) : []),
     { query: ids },
   );
 

@@ -9,6 +9,7 @@ import { VideoOverlayQuizQuestion } from '@/components/views/video/question/Vide
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { texts } from '@/language/texts';
+import { getAppState } from '@/platform/app/appState';
 import type { VideoSurfaceHandle, VideoSurfaceProps } from '@/platform/video/VideoSurfaceProps';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -62,7 +63,8 @@ export function VideoPlayer({ session, loaded, rate, renditionHeight, ...screen 
     // A failing stream tells it more than once.
     if (viewing.getState().phase === 'error') return;
     viewing.onError();
-    AppAlert.show({ title: texts().video.unableToLoadActivity, message });
+    // Behind other apps, an iPhone takes videos away. Play loads this one again where it broke off, or says why not.
+    if (getAppState() === 'active') AppAlert.show({ title: texts().video.unableToLoadActivity, message });
   });
 
   return (

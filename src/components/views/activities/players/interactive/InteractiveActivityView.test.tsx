@@ -256,6 +256,20 @@ test('on Android a new window of another site opens beside the content, one of i
   expect([dispatch.mock.calls.length, wasSent('story.html')]).toEqual([1, true]);
 });
 
+test('content that an iPhone has taken away behind other apps comes back by the same way', async () => {
+  await play({ convertedPagesInfo: [{ pageUrl: PAGE }] });
+  const mayLoad = () =>
+    ['https://gate.test/signed', 'https://content.test/moved'].map((url) =>
+      webView().onShouldStartLoadWithRequest({ url, navigationType: 'other' }),
+    );
+  expect(mayLoad()).toEqual([true, true]);
+  await contentLoads('https://content.test/moved');
+  await act(async () => setAppState('background'));
+  await act(async () => webView().onContentProcessDidTerminate());
+  await act(async () => setAppState('active'));
+  expect(mayLoad()).toEqual([true, true]);
+});
+
 test('content that has moved is heard and answered where its address leads, and nobody else is', async () => {
   await play({ convertedPagesInfo: [{ pageUrl: PAGE.replace('https', 'http') }] });
   expect(webView().onShouldStartLoadWithRequest({ url: PAGE, navigationType: 'other' })).toBe(true);

@@ -47,6 +47,7 @@ export function InteractivePage({ details, navigation, ...page }: Props) {
       {...page}
       autoplay
       trustsLanding
+      onReopen={() => (contentUrl.current = undefined)}
       onLoad={(url) => {
         contentUrl.current ??= url;
         page.onLoad?.(url);
