@@ -31,7 +31,7 @@ export interface FetchStatus {
 
 /**
  * What `useFetch` and the hooks for pages have in common. It loads again by itself what a missing network has taken away,
- * and all that is shown where a notification has led back to its screen.
+ * and all that is shown when its screen is reopened.
  */
 export function useLoader<T>(
   load: Load<T>,

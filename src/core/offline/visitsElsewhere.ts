@@ -1,6 +1,6 @@
-// Some go on with an activity on another device, while it stands open on this one or its last save waits here. The server files
-// each save under the visit that began last: from here, it would undo what was done there. So whoever saves after a while
-// looks first. If there is a newer visit, what was done here becomes a visit of its own, and an open player loads anew.
+// Some go on with an activity on another device, while it stands open on this one or its last save waits here. The server
+// files each save under the visit that began last: from here, it would undo what was done there. So whoever saves after a
+// while looks first. If there is a newer visit, what was done here becomes a visit of its own, and an open player loads anew.
 //
 // Most people have one device. So nothing holds up a save, and where anything is in doubt, there is no other device.
 import { detailsPath, WITHOUT_OPENING } from '@/core/base/activityPaths';

@@ -101,7 +101,10 @@ export async function resetQuizProgressAndRestart(quizId: number) {
 
 export const isHandedIn = async (quizId: number) => (await statusOnServer(quizId)) === SUBMITTED;
 
-/** Whether another device has made an attempt since this one. Its count alone can't tell: a server may raise that at the end. */
+/**
+ * Whether another device has made an attempt since this one. The count alone can't tell: a server may raise it only as an
+ * attempt ends.
+ */
 export async function hasLaterAttempt(quizId: number, attemptCount: number, questions: QuizQuestionAnswer[]) {
   const latest = await lookAt(quizId);
   if ((latest?.attemptCount ?? 0) <= attemptCount) return false;

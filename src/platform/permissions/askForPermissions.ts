@@ -47,9 +47,10 @@ const ANSWER_MS = 2000;
  * anew. Later questions must not wait for it.
  */
 function ask(permissions: Permission[]) {
-  return new Promise<PermissionAnswers>((resolve, reject) => {
+  let stop = () => {};
+  const lost = new Promise<never>((_, reject) => {
     const giveUp = () => getAppState() === 'active' && reject(new Error('Android has lost its question.'));
-    const stop = onForeground(() => void setTimeout(giveUp, ANSWER_MS));
-    void PermissionsAndroid.requestMultiple(permissions).then(resolve, reject).finally(stop);
+    stop = onForeground(() => void setTimeout(giveUp, ANSWER_MS));
   });
+  return Promise.race([PermissionsAndroid.requestMultiple(permissions), lost]).finally(stop);
 }

@@ -37,6 +37,17 @@ test('the position is read even when the user declines to switch location on, an
   expect(offer).toHaveBeenCalledTimes(2);
 });
 
+test('who has put the app away is asked for leave once they are back', async () => {
+  const ask = jest.mocked(requestForegroundPermissionsAsync).mockClear();
+  readFix.mockReset().mockResolvedValue({ coords });
+  setAppState('background');
+  const position = getCurrentPosition(LIMITS);
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(ask).not.toHaveBeenCalled();
+  setAppState('active');
+  expect(await position).toEqual({ coords, isMocked: false });
+});
+
 test('an app that is put away meanwhile looks again when it is back, and only then', async () => {
   readFix.mockReset().mockReturnValueOnce(new Promise(() => {}));
   const position = getCurrentPosition(LIMITS);

@@ -24,6 +24,8 @@ export const getCurrentPosition: GetCurrentPosition = async (limits) => {
 async function isAllowed() {
   if (isExact(await getForegroundPermissionsAsync())) return true;
   await startUncovered();
+  // Behind other apps an iPhone neither asks nor answers.
+  await inFront();
   return isExact(await requestForegroundPermissionsAsync());
 }
 

@@ -72,7 +72,6 @@ export const ArtifactService = {
       `${encoded(artifactId)}?view=true&viewSource=${encoded(viewSource)}&clientSkillId=${encoded(clientSkillId)}`,
     ),
 
-  /** Nobody has asked for it, so nobody hears of a failure. */
   trackArtifact: ({ moduleId, artifactAnalyticsId = 0, timeSpentInSeconds }: TimeReport) =>
     requestSomething<TrackAnswer>(
       `${encoded(moduleId)}/track?analyticsId=${artifactAnalyticsId}&timeSpent=${timeSpentInSeconds}`,

@@ -1,5 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
+import { activityPath } from '@/core/base/activityPaths';
 import { requestJson, requestText } from '@/core/http/requestJson';
+import { ActivityTypes } from '@/core/tables/activityTypes';
 
 import { type FlashcardActivityJson, readFlashcardActivity } from './FlashcardActivity';
 import type { FlashcardQuestionResponse } from './FlashcardQuestionResponse';
@@ -9,13 +11,10 @@ interface InModule {
   moduleId?: number;
 }
 
-const urlOf = (path: string, { isHostedModule, moduleId = 0 }: InModule) =>
-  AppConfig.getApiUrl(`api/flashcards/${path}?isHostedModule=${isHostedModule}&moduleId=${moduleId}`);
-
 export const FlashcardService = {
   /** Rejects when there is no card to show. */
   async fetchFlashActivity(activityId: number, inModule: InModule, signal?: AbortSignal) {
-    const url = urlOf(`getFlashCardActivity/${activityId}/false`, inModule);
+    const url = AppConfig.getApiUrl(activityPath(ActivityTypes.FLASHCARD, activityId, inModule));
     const answer = await requestJson<FlashcardActivityJson | undefined>(url, { signal });
     const deck = answer && readFlashcardActivity(answer);
     if (!deck?.flashcardPages.length) throw new Error('The deck has no cards.');
@@ -26,9 +25,10 @@ export const FlashcardService = {
   async saveFlashcardQuestionResponse(
     questionId: number,
     body: FlashcardQuestionResponse,
-    inModule: InModule,
+    { isHostedModule, moduleId = 0 }: InModule,
   ) {
-    const url = urlOf(`saveQuestionResponse/${questionId}`, inModule);
+    const query = `isHostedModule=${isHostedModule}&moduleId=${moduleId}`;
+    const url = AppConfig.getApiUrl(`api/flashcards/saveQuestionResponse/${questionId}?${query}`);
     const answer = await requestText(url, { method: 'POST', body });
     if (!answer) throw new Error('The response was not saved.');
   },

@@ -48,7 +48,7 @@ export function useModuleDetails(params: ModuleDetailsParams, navigation: Naviga
 
   async function load(moduleId: number, { reportAccessError = false, tellsOfFailure = false }) {
     const thisLoad = (lastLoad.current = {});
-    // While there is something to see, nobody has asked for it, and nobody needs to hear that it failed.
+    // While there is something to see, nobody has asked for it.
     const options = { suppressEvents: !!shown && !reportAccessError && !tellsOfFailure };
     const ask = () => fetchExploredModule(moduleId, isJourneyMode, options);
     const result = moduleId ? await askAgainAfterGap(ask).catch(problemOf) : 'broken';

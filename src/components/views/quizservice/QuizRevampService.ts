@@ -140,7 +140,6 @@ export const QuizRevampService = {
       options,
     ),
 
-  /** Nobody has asked for it, so nobody hears of a failure. */
   updateExaminerToken: (quizId: string) =>
     requestText(learnerUrl(quizId, QUIZ_REVAMP_PATHS.UPDATE_EXAMINER_TOKEN), {
       method: 'PUT',

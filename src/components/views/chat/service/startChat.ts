@@ -55,8 +55,12 @@ export function logOutOfChat() {
   chatData.signOut().catch(emptyFn);
 }
 
+/** The app asks by itself, and again and again while the server is away. */
+const ask = <Answer>(path: string) =>
+  requestJson<Answer>(AppConfig.getApiUrl(`api/team/${path}`), { suppressEvents: true });
+
 async function signIn(own: Run) {
-  const { token } = await requestJson<{ token: string }>(AppConfig.getApiUrl('api/team/getFireBaseToken'));
+  const { token } = await ask<{ token: string }>('getFireBaseToken');
   if (run !== own) throw new Error('The user has left.');
   await chatData.signIn(AppConfig.getChatDataSettings(), token);
   bindListeners(own);
@@ -80,9 +84,7 @@ function bindListeners(own: Run) {
 
 /** Also the teams that somebody adds the user to later: their members' apps keep a list of them. */
 async function bindListenersForTeams(own: Run) {
-  const url = AppConfig.getApiUrl('api/team/getChatClientConfig');
-  // It may be asked again and again while the server is away: nobody needs to hear of each failure.
-  const { teamIds } = await requestJson<{ teamIds?: (number | string)[] }>(url, { suppressEvents: true });
+  const { teamIds } = await ask<{ teamIds?: (number | string)[] }>('getChatClientConfig');
   if (run !== own) return;
   const bind = (teamId: number | string) => bindConversationListener(own, getConversationId(teamId, true));
   teamIds?.forEach(bind);

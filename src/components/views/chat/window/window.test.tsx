@@ -206,7 +206,7 @@ test('a photo arrives although many newer messages have overtaken it', async () 
 test.each([
   ['a lift', setConnected],
   // Where an iPhone stops the app.
-  ['a pocket', (isBack: boolean) => setAppState(isBack ? 'active' : 'background')],
+  ['a pocket', (isBack: boolean) => act(() => setAppState(isBack ? 'active' : 'background'))],
 ])('a photo whose upload breaks off in %s arrives after it', async (_, setBack) => {
   let lose: ((reason: Error) => void) | undefined;
   await openWindow({

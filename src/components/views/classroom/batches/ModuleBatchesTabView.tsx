@@ -27,6 +27,7 @@ import { batchActionOf, isActionHidden, type Standing } from './batchActionOf';
 import { BatchCard } from './BatchCard';
 import type { BatchesTabProps } from './BatchesTabProps';
 import { BatchFilterSheet } from './BatchFilterSheet';
+import { isParticipant } from './enrolledBatches';
 import { offerApprovalRequest, showDeclineNominationPopup } from './managerApproval';
 import { useBatchList } from './useBatchList';
 
@@ -108,9 +109,7 @@ export function ModuleBatchesTabView(props: BatchesTabProps) {
               isActionHidden={isActionHidden(batch, standing)}
               isBusy={checkedBatchId === batch.batchId}
               isEnrolled={enrolledBatchIds.includes(batch.batchId)}
-              isParticipant={batch.batchParticipants.some(
-                ({ participantId }) => participantId === standing.userId,
-              )}
+              isParticipant={isParticipant(batch, standing.userId)}
               participationLog={getSelectedBatchParticipationLog(participationLogs, batch.batchId)}
               isOpen={currentSelectedBatchId === batch.batchId}
               navigation={navigation}

@@ -15,6 +15,9 @@ export function getEnrolledBatchIds({ batchInfo, audienceMeta }: Module): number
   return ids.filter((id) => id !== undefined && id > 0) as number[];
 }
 
+export const isParticipant = ({ batchParticipants }: Batch, userId: number | undefined) =>
+  batchParticipants.some(({ participantId }) => participantId === userId);
+
 /** Moves the learner's record from one batch to the other, until the server tells how they stand. */
 export function moveLearner(batches: readonly Batch[], userId: number | undefined, from: number, to: number) {
   const [previous, next] = [from, to].map((id) => batches.find(({ batchId }) => batchId === id));

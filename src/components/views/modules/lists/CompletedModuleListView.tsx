@@ -30,7 +30,9 @@ interface Props {
 export function CompletedModuleListView({ navigation }: Props) {
   const list = useModuleList(COMPLETED_LIST);
   const filter = useSkillFilter(list.items);
-  useBusEvent('refreshCompletedModules', list.renew);
+  /** Each reload ends the filter, but for the one after a long absence: nobody has asked for that. */
+  const unfiltered = (load: () => Promise<void>) => () => load().then(filter.clear);
+  useBusEvent('refreshCompletedModules', unfiltered(list.renew));
 
   const hasModules = list.loadingState === LoadingState.FETCHED_AND_AVAILABLE;
   const count =
@@ -50,7 +52,7 @@ export function CompletedModuleListView({ navigation }: Props) {
           // Another selection begins at its top.
           key={JSON.stringify(filter.skillIds)}
           settings={COMPLETED_LIST}
-          list={{ ...list, loadingState, items: filter.rows }}
+          list={{ ...list, reload: unfiltered(list.reload), loadingState, items: filter.rows }}
           onOpen={(module) => navigateModuleItemToModule(module, navigation)}
           whenEmpty={filterCount > 0 ? nothingMatches(filter.clear) : undefined}
         />

@@ -1,25 +1,29 @@
+import { openScreen, pass, press } from '@test/artifactRig';
 import { stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
 
+import { EventBus } from '@/core/state/EventBus';
+
+import { CompletedModuleListView } from './CompletedModuleListView';
 import { COMPLETED_LIST } from './moduleLists';
 import { useModuleList } from './useModuleList';
 import { useSkillFilter } from './useSkillFilter';
 
 const RECORDS = [
-  { moduleId: 1, skillId: 5, skillName: 'Safety' },
+  { moduleId: 1, name: 'Ladders', skillId: 5, skillName: 'Safety' },
   { moduleId: 2, skillId: 5, skillName: 'Safety', completedOn: '2026-01-05T10:00:00' },
-  { moduleId: 3, completedOn: '2026-03-05T10:00:00' },
+  { moduleId: 3, name: 'Prices', completedOn: '2026-03-05T10:00:00' },
   { moduleId: 3, skillId: null, completedOn: '2026-02-05T10:00:00' },
 ];
 
-test('each skill is offered once, also "none", and a reload ends the filter', async () => {
+beforeEach(() => {
   signIn();
   stubServer({ getCompletedModulesDetail: () => RECORDS });
-  const { result } = renderHook(() => {
-    const list = useModuleList(COMPLETED_LIST);
-    return { ...useSkillFilter(list.items), reload: list.reload };
-  });
+});
+
+test('each skill is offered once, also "none"', async () => {
+  const { result } = renderHook(() => useSkillFilter(useModuleList(COMPLETED_LIST).items));
   const shown = () => result.current.rows.map(({ module }) => module.moduleId);
   await waitFor(() => expect(shown()).toEqual([3, 3, 2, 1]));
 
@@ -28,8 +32,23 @@ test('each skill is offered once, also "none", and a reload ends the filter', as
   const options = category.options.map((option) => ({ ...option, isSelected: option.label === 'Safety' }));
   act(() => result.current.apply([{ ...category, options }]));
   expect(shown()).toEqual([2, 1]);
+});
 
-  await act(() => result.current.reload());
-  expect(shown()).toEqual([3, 3, 2, 1]);
-  expect(result.current.skillIds).toEqual([]);
+test('the filter is there after an absence, and a reload ends it', async () => {
+  jest.useFakeTimers();
+  await openScreen({ MaxedSingleWidgetView: CompletedModuleListView }, {});
+  await pass(1);
+  await press('Filter');
+  await press('Safety', 'checkbox');
+  await press('Apply');
+  const isFiltered = () => !screen.queryByText('Prices');
+  expect([screen.queryAllByText('Ladders').length, isFiltered()]).toEqual([1, true]);
+
+  act(() => EventBus.fire('screenReopened', 'MaxedSingleWidgetView'));
+  await pass(1);
+  expect(isFiltered()).toBe(true);
+  act(() => EventBus.fire('refreshCompletedModules'));
+  await pass(1);
+  expect(isFiltered()).toBe(false);
+  jest.useRealTimers();
 });

@@ -8,10 +8,9 @@ import type { ModuleRow } from './useModuleList';
 
 const NONE: unknown[] = [];
 
-/** Narrows the rows to the skills that the learner ticks. Rows that were loaded anew start unfiltered. */
+/** Narrows the rows to the skills that the learner ticks. */
 export function useSkillFilter(all: readonly ModuleRow[]) {
-  const [choice, setChoice] = useState<{ among: readonly ModuleRow[]; skillIds: unknown[] }>();
-  const skillIds = choice?.among === all ? choice.skillIds : NONE;
+  const [skillIds, setSkillIds] = useState(NONE);
 
   // The sheet drops what has been ticked whenever it is handed other categories.
   const filterCategories = useMemo(() => [skillCategory(all, skillIds)], [all, skillIds]);
@@ -25,8 +24,8 @@ export function useSkillFilter(all: readonly ModuleRow[]) {
     skillIds,
     filterCategories,
     apply: (categories: FilterCategory[]) =>
-      setChoice({ among: all, skillIds: categories.flatMap(selectedOptions).map(({ value }) => value) }),
-    clear: () => setChoice(undefined),
+      setSkillIds(categories.flatMap(selectedOptions).map(({ value }) => value)),
+    clear: () => setSkillIds(NONE),
   };
 }
 
