@@ -39,7 +39,7 @@ export function journeyAnswer(records: Records, user: User, journey: Journey) {
   return {
     journeyId,
     journeyName: journey.journeyName,
-    description: journey.description,
+    journeyDescription: journey.description,
     journeyType,
     status: APPROVED,
     durationDays: journey.durationDays,

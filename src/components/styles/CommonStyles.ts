@@ -12,6 +12,8 @@ export const commonHeaderBackgroundColor = Theme.PRIMARYCOLOR;
 
 export const EMPTY_VIEW_SVG_HEIGHT = 150;
 export const EMPTY_VIEW_SVG_WIDTH = 150;
+export const EMPTY_VIEW_ICON_HEIGHT = 60;
+export const EMPTY_VIEW_ICON_WIDTH = 60;
 export const EMPTY_VIEW_FONT_ICON_SIZE = 60;
 export const DASHBOARD_BOTTOM_MARGIN = 10;
 export const APP_BUTTON_HEIGHT = 42;

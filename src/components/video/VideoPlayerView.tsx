@@ -39,7 +39,6 @@ function Player({ ref, forwardRef, ...props }: VideoPlayerProps) {
       <VideoSurface
         key={playback.attempt}
         ref={surface}
-        uri={url}
         resizeMode={resizeMode}
         renditionHeight={quality.value}
         {...playback.surfaceProps}

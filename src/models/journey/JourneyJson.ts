@@ -124,7 +124,7 @@ export type JourneyLearningItemJson = Sent<{
 export type JourneyJson = Sent<{
   journeyId: number;
   journeyName: string;
-  description: string;
+  journeyDescription: string;
   status: number;
   journeyMonth: number;
   durationDays: number;

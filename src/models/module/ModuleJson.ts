@@ -149,6 +149,7 @@ export type LearnerModuleJson = ModuleJson &
     providerMeta: string | JsonObject;
     moduleCompletionPoints: JsonObject;
     moocModuleId: number;
+    providerName: string;
     isHostedModule: boolean;
     startedOn: string;
     missedOn: string;

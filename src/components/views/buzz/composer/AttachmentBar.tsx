@@ -64,6 +64,7 @@ export function AttachmentBar({ buzzPostId, onUploaded }: Props) {
         onFileStatusChange={offerUpload}
       />
       <FileUploadSheet
+        backButtonClose
         fileResponse={file}
         contextType={FileContextTypes.BUZZ}
         contextId={buzzPostId}

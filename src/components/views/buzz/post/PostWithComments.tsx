@@ -216,8 +216,6 @@ export function PostWithComments({ buzzPost, canRespond, navigation }: Props) {
             <EmptyView
               isSVG
               icon={IllustrationNames.buzzEmptyVIEW}
-              width={60}
-              height={60}
               text={texts().buzz.emptyView.buzzCommentEmptyText}
               textType={TextType.NORMAL}
             />
@@ -251,6 +249,7 @@ export function PostWithComments({ buzzPost, canRespond, navigation }: Props) {
 const NO_COMMENTS: BuzzComment[] = [];
 const countWithReplies = (comments: BuzzComment[]) =>
   comments.reduce((count, { replyCount }) => count + 1 + (replyCount || 0), 0);
+
 /** New rows have their places by then, and the keyboard has left. */
 const DRAWING_MS = 300;
 /** Where a row comes to stand in the list. */

@@ -104,8 +104,6 @@ function ChatList({ navigation }: Pick<TabProps<'ChatTabTrigger'>, 'navigation'>
             <EmptyView
               isSVG
               icon={IllustrationNames.chatEmptyVIEW}
-              width={60}
-              height={60}
               text={canStart ? chat.emptyView.noChatMessageText : chat.emptyView.chatDisabledMessage}
             />
           )}

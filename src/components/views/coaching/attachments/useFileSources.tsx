@@ -52,7 +52,6 @@ export function useFileSources(onAttach: (file: CoachingFile) => void) {
         />
         <FileUploadSheet
           useVideoService
-          isSuccessSilent
           fileResponse={picked}
           onUploadCancel={() => setPicked(undefined)}
           onUploadComplete={(answer) => {

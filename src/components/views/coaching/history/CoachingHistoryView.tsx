@@ -50,6 +50,8 @@ export function CoachingHistoryView({ navigation, route }: ScreenProps<'Coaching
           <EmptyView
             isSVG
             icon={IllustrationNames.moduleEmptyVIEW}
+            width={40}
+            height={40}
             text={texts().coach.coachingHistoryEmptyText}
           />
         )}

@@ -79,8 +79,6 @@ export function NotificationListView({ navigation, route }: ScreenProps<'Notific
           <EmptyView
             isSVG
             icon={IllustrationNames.notificationEmptyVIEW}
-            width={60}
-            height={60}
             text={texts().notification.emptyView.noNotificationText}
           />
         )}

@@ -14,6 +14,7 @@ import { fontScale } from '@/components/text/fontScale';
 import { JourneyApi } from '@/components/views/journeys/JourneyApi';
 import { StackPage } from '@/components/screen/StackPage';
 import { DashedLine } from '@/components/views/journeys/path/DashedLine';
+import { EventBus } from '@/core/state/EventBus';
 import { DashboardWidgetKeys } from '@/core/tables/dashboardWidgetKeys';
 import { texts } from '@/language/texts';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
@@ -45,7 +46,10 @@ export function SelfEnrollableJourneyElements({
     async (signal) => orderElements(await JourneyApi.getJourneyElements(journeyId, signal)),
     { query: journeyId, isEmpty: () => false },
   );
-  const { askToJoin, joiningId, confirmation } = useJoinJourney(() => setJoined(true));
+  const { askToJoin, joiningId, confirmation } = useJoinJourney(() => {
+    setJoined(true);
+    EventBus.fire('refreshSelfEnrollableJourneys');
+  });
 
   useHeader<'SelfEnrolableJourneyElements'>({
     title: `${words.journeyStructureOf} ${journeyName} - ${elementsCount} ${common.elementsText}`,

@@ -37,8 +37,8 @@ export function useJoinJourney(onJoined: (journeyId: number) => void) {
       return showSomethingWentWrong();
     }
     setJoiningId(undefined);
-    onJoined(journeyId);
     fireRefreshSet('journeyJoined');
+    onJoined(journeyId);
   }
 
   const confirmation = (

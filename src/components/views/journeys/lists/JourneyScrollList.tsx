@@ -59,7 +59,13 @@ export function JourneyScrollList({
           />
         )}
         ListEmptyComponent={
-          <EmptyView isSVG icon={IllustrationNames.journeyExploreSkillView} text={emptyText} />
+          <EmptyView
+            isSVG
+            icon={IllustrationNames.journeyExploreSkillView}
+            width={40}
+            height={40}
+            text={emptyText}
+          />
         }
       />
       {onExplore && (

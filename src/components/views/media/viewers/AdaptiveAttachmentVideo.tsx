@@ -65,7 +65,6 @@ function Player({ url, ownUrl, ...props }: Props & { url: string; ownUrl: string
           <>
             <VideoSurface
               ref={surface}
-              uri={url}
               resizeMode="contain"
               renditionHeight={choice.quality.value}
               {...playback.surfaceProps}

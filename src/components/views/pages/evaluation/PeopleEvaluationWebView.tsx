@@ -92,8 +92,6 @@ export function PeopleEvaluationWebView({ navigation, route }: ScreenProps<'Peop
 
   return (
     <EmbeddedPageBridge
-      // Opened again for another evaluation, the screen stays and only gets new parameters.
-      key={`${shown.evaluationId} ${shown.evaluationRunId}`}
       url={ApplicationConfiguration.getEvaluationWebUrl}
       title={shown.evaluationName}
       cacheBusting

@@ -78,8 +78,6 @@ function Row({ row: { day, isFirst, entry }, navigation }: { row: AgendaRow; nav
           <EmptyView
             isSVG
             icon={IllustrationNames.moduleEmptyVIEW}
-            width={60}
-            height={60}
             textType={TextType.NORMAL}
             text={texts().calendar.emptyView.emptyTextForDate}
           />

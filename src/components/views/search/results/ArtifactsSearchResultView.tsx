@@ -69,6 +69,7 @@ export function ArtifactsSearchResultView(props: ArtifactsSearchResultViewProps)
           searchText !== '' && <CountLine showing={rows.length} total={total} searchText={searchText} />
         }
         empty={isFetchArtefact ? noneInSkill() : undefined}
+        isFiltered={filter.isInUse}
         modules={filtered ?? rows}
         navigation={navigation}
         viewSource={Artifact.ViewSource.SEARCH}

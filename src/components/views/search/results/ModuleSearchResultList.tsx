@@ -76,6 +76,7 @@ export function ModuleSearchResultList(props: ModuleSearchResultListProps) {
       <ResultsBody
         status={list}
         countLine={searchText !== '' && <CountLine total={total} searchText={quoted} />}
+        isFiltered={filter.isInUse}
         modules={rows}
         navigation={navigation}
         isInResultsMode={props.canShowActivityName}

@@ -30,6 +30,7 @@ export function SafeSearchResultList({
         key={JSON.stringify(filter.categories)}
         status={results}
         countLine={<CountLine total={shown.length} searchText={isNarrowed ? undefined : searchText} />}
+        isFiltered={isNarrowed}
         modules={shown}
         navigation={navigation}
         isInResultsMode={canShowActivityName}

@@ -24,7 +24,7 @@ import { samlStartPage } from './signOnPages';
 export function GololonLoginForm(form: ClientLoginFormProps) {
   return (
     <View style={styles.form}>
-      <DefaultLogo />
+      {!form.isNewLoginPage && <DefaultLogo />}
       {!isFormHidden(form.loginDetails) && (
         <>
           <SignOnButton

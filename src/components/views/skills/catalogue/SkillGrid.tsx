@@ -76,7 +76,7 @@ export function SkillGrid({ catalogue, navigation, searchText = '', fromProgramW
           onPress={(skill) => openSkill(navigation, skill)}
         />
       </GridStates>
-      {!!all?.length && (
+      {!!all?.length && groups.length > 0 && (
         <SortFilterBar filter={{ categories: groups, filterCount, onApply: setApplied, onReset: reset }} />
       )}
     </View>

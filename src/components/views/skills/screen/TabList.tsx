@@ -29,8 +29,6 @@ export function TabList<Item>({ status, emptyText, onPressEmpty, intro, ...list 
     <EmptyView
       isSVG
       icon={IllustrationNames.moduleEmptyVIEW}
-      width={60}
-      height={60}
       text={emptyText}
       textType={TextType.NORMAL}
       ctrStyle={styles.empty}

@@ -126,8 +126,6 @@ export function AddTeamMemberView({ navigation, route: { params } }: ScreenProps
             <EmptyView
               isSVG
               icon={IllustrationNames.usersEmptyVIEW}
-              width={60}
-              height={60}
               text={words.emptyView.teamMemberEmptyView}
             />
           )}

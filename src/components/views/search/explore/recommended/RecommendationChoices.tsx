@@ -24,6 +24,7 @@ export function RecommendationChoices({ recommendations }: Props) {
     <>
       {offer.chips.length > 0 && (
         <RecommendationCategoryChips
+          key={String(offer.chips)}
           categories={offer.chips}
           selected={category}
           onSelect={changeSelectedRecommendedTitleId}
