@@ -12,6 +12,7 @@ import { LearnerModule, type LearnerModuleJson } from '@/models/module/LearnerMo
 import { fetchLiveSessionDetails } from '@/models/live/fetchLiveSessionDetails';
 import { enrollToWorkflowEntity } from '@/models/module/approvalWorkflow';
 import { Module } from '@/models/module/Module';
+import { toDate } from '@/models/module/toDate';
 import { Notification } from '@/models/notification/Notification';
 import { getAllProviders } from '@/models/partners/getAllProviders';
 import { RecommendationUtils } from '@/models/search/RecommendationUtils';
@@ -65,8 +66,9 @@ test('the catalogue has every kind of module and of activity', () => {
   expect(new Set(modules.map((module) => module.moduleType))).toEqual(
     new Set(Object.values(Module.ModuleTypes)),
   );
+  const newerThanTheApp = 14;
   expect(new Set(activities.map((each) => each.activityType))).toEqual(
-    new Set(Object.values(Activity.ActivityTypes)),
+    new Set([...Object.values(Activity.ActivityTypes), newerThanTheApp]),
   );
   expect(modules.filter((module) => !module.moduleId || !module.name || !module.description)).toEqual([]);
 });
@@ -77,7 +79,7 @@ test('the app finds nothing completed on the to-do list, and some of it overdue'
   );
   const modules = pendingModules.map((json) => new LearnerModule(json));
   expect(modules.filter((module) => module.isModuleCompleted())).toEqual([]);
-  const overdue = modules.filter((module) => module.getDateMomentForOrdering()?.isBefore());
+  const overdue = modules.filter(({ moduleDueDate }) => toDate(moduleDueDate)?.isBefore());
   expect(overdue.map(({ moduleId }) => moduleId).sort()).toEqual([108, 112, 115]);
 });
 
@@ -174,7 +176,9 @@ test('every picture is there, also as the poster and the thumbnail that the app 
     ...records.modules.flatMap(({ moduleImageUrl }) => moduleImageUrl ?? []),
     ...records.skills.map(({ imageUrl }) => imageUrl),
     ...records.artifacts.map(({ image_url }) => image_url),
-  ].map((url) => url.replace(OWN_ADDRESS, ''));
+  ]
+    .filter((url) => url.startsWith(OWN_ADDRESS))
+    .map((url) => url.replace(OWN_ADDRESS, ''));
   const sizes = [FileUtils.getPosterImageUrl, FileUtils.getThumbnailUrl].map((sized) => sized(pictures[0]!));
 
   for (const path of [...pictures, ...sizes]) {

@@ -26,10 +26,14 @@ type SharedKey =
   | 'HR_TOKEN_CHECK_URL'
   | 'ASSET_STORE_URL'
   | 'APP_LINK_URL'
+  | 'CLIENT_TENANT_URL'
   | 'VERSION';
 
 /** What the sandbox and its edition of the app must agree on: the address and the secrets. */
 export const edition = parseEnv(readFileSync('editions/sandbox.env', 'utf8')) as Record<SharedKey, string>;
+
+/** Acme's own web site: where its links lead, and its web application lies. */
+export const acmeSite = new URL(edition.CLIENT_TENANT_URL).origin;
 
 /** Where the app expects the sandbox. */
 export const sandboxAddress = new URL('/', edition.AUTHURL);

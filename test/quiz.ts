@@ -11,6 +11,7 @@ export interface TestQuestion {
   chosen?: number[];
   difficultyLevel?: number;
   sectionName?: string;
+  hasNoOptions?: boolean;
 }
 
 const optionsOf = (number: number) => [1, 2, 3, 4].map((option) => `Option ${number}.${option}`);
@@ -32,12 +33,12 @@ export function question(fields: TestQuestion = {}) {
   });
 }
 
-function serialized(number: number, correct: number[]) {
+function serialized(number: number, { correct = [1], hasNoOptions }: TestQuestion) {
   const item = (text: string) => `❪♀♩${text}♩╠╣❫`;
   const classes = '♁♩Mopokiv.model.quiz.MultipleChoiceQuestion♩♀♩Mopokiv.model.quiz.QuizQuestionContentItem';
-  const options = optionsOf(number).map(item).join('═');
+  const options = hasNoOptions ? '⚬' : `╠${optionsOf(number).map(item).join('═')}╣`;
   const answers = correct.map((option) => `∏♩${option}`).join('═');
-  return `1♩2♩${classes}♩❪♁♩${correct[0]}♩♩╠${options}╣♩${item(`Text ${number}`)}♩╠${answers}╣❫`;
+  return `1♩2♩${classes}♩❪♁♩${correct[0]}♩♩${options}♩${item(`Text ${number}`)}♩╠${answers}╣❫`;
 }
 
 export interface TestQuiz {
@@ -63,7 +64,7 @@ export const quizAnswer = ({
   metaData: JSON.stringify(progress ?? null),
   quizMetaData: JSON.stringify(settings),
   questionAnswers: questions.map((each, index) => ({
-    serializedString: serialized(index + 1, each.correct ?? [1]),
+    serializedString: serialized(index + 1, each),
     questionNo: each.questionNo ?? index + 1,
     difficultyLevel: each.difficultyLevel ?? 1,
     sectionName: each.sectionName,

@@ -26,7 +26,7 @@ export async function passSeconds(seconds: number) {
 
 export async function press(...names: (string | RegExp)[]) {
   for (const name of names) {
-    await fireEvent.press(screen.getByRole('button', { name }));
+    fireEvent.press(screen.getByRole('button', { name }));
     // One box goes, and the next waits for that.
     for (const ms of [0, 500, 500]) await pass(ms);
   }

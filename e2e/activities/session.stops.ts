@@ -93,13 +93,9 @@ export const stops: Stop[] = [
     shows: ['Read this activity in ?', 'Cancel'],
   },
   {
-    name: 'a kind without a player',
+    name: 'a kind that is newer than the app',
     route: 'RevampActivityView',
-    params: playing(
-      LINK,
-      {},
-      { activityType: 5, name: 'Discussion: what would you have done in her place?' },
-    ),
+    params: playing(1164),
     shows: ['Not available'],
   },
   {

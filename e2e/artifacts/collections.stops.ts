@@ -18,4 +18,11 @@ export const stops: Stop[] = [
     params: { collectionId: 1, title: 'A Service Visit from Start to Finish' },
     shows: ['Info', 'collection-item-112'],
   },
+  {
+    name: 'a class of a collection',
+    route: 'ContentCollectionDetailView',
+    params: { collectionId: 1, title: 'A Service Visit from Start to Finish' },
+    steps: [{ press: 'collection-item-105' }, { wait: 1000 }, { press: 'BatchesTabView' }],
+    shows: ['Learn Now'],
+  },
 ];

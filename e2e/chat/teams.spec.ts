@@ -23,7 +23,7 @@ test('a team is made, and its owner lets somebody in', async ({ app, page, sandb
   // The plus sign on it goes once the picture has been taken in.
   await expect(poster).toHaveText('');
   await press('Create');
-  await expect(page.getByRole('tab', { name: 'My Teams (6)' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'My Teams (7)' })).toBeVisible();
 
   const { teamId } = sandbox.records.teams.find(({ teamName }) => teamName === 'Night Shift')!;
   sandbox.records.teamMembers.push({ teamId, userId: 1002, memberStatus: 5, memberRole: 1 });

@@ -46,9 +46,9 @@ export const stops: Stop[] = [
     shows: ['Accept Invite'],
   },
   {
-    name: 'inviting people',
-    ...inOwnTeam,
-    steps: [...inOwnTeam.steps, { press: 'Add Members' }, { press: 'Amara Diallo' }],
+    name: 'inviting people to a team that has all of the first page',
+    ...teams,
+    steps: [{ press: 'First Aid Refresher: A to I' }, { press: 'Add Members' }, { press: 'Jonas Weber' }],
     shows: ['Send 1 invite'],
   },
   {

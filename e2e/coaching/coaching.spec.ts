@@ -27,8 +27,11 @@ test('a manager coaches the one who needs it most, from home and back', async ({
 
   await expect(page.getByText('Coaching Created Successfully')).toBeVisible();
   await expect(page.getByText('You have 2 learners to coach')).toBeVisible();
-  const coaching = sandbox.records.coachings.find(({ coachingOpportunity }) =>
-    /leak test/.test(coachingOpportunity),
-  );
-  expect(coaching).toMatchObject({ coacheeUserId: 1001, isPublished: true, attachments: [{}] });
+  const coaching = sandbox.records.coachings[0];
+  expect(coaching).toMatchObject({
+    coacheeUserId: 1001,
+    coachingOpportunity: 'Run the leak test before you pack up.',
+    isPublished: true,
+    attachments: [{}],
+  });
 });

@@ -44,6 +44,12 @@ export const stops: Stop[] = [
   { name: 'several options chosen', ...atCard(7), steps: press('option-A', 'option-B'), shows: ['Submit'] },
   { name: 'pictures as options', ...atCard(7, 1085), steps: press('option-B'), shows: ['Submit'] },
   {
+    name: 'past a mandatory question without options',
+    ...atCard(8, 1085),
+    steps: [{ toCard: 2 }],
+    shows: ['In doubt? Tag it out.', 'nextActivity'],
+  },
+  {
     name: 'a right answer, and its explanation',
     ...atCard(3),
     steps: [...press('That sounds frustrating. Tell me what happened.', 'Submit'), { wait: 4000 }],

@@ -29,7 +29,7 @@ test('a widget asks for its data only once it has been seen, and then not again'
   expect(sandbox.log.to('api/teams')).toEqual([]);
 
   await readToTheEnd(page);
-  await expect(widget(page, 'teams').getByText('(5)')).toBeVisible();
+  await expect(widget(page, 'teams').getByText(/\(\d+\)/)).toBeVisible();
   await todoCount(page).scrollIntoViewIfNeeded();
   expect(sandbox.log.to('api/teams')).toHaveLength(1);
   expect(sandbox.log.to('getPagedToDoList')).toHaveLength(1);

@@ -37,7 +37,7 @@ test('the second page comes by scrolling, and only its long text has an arrow', 
     .filter({ hasText: `You've completed the journey "Welcome & First` });
   await page.getByTestId('notification').first().hover();
   await page.mouse.wheel(0, 1000);
-  await expect(page.getByTestId('notification')).toHaveCount(14);
+  await expect(page.getByTestId('notification')).toHaveCount(15);
   await expect(page.getByLabel('Read More')).toHaveCount(1);
 
   await long.getByLabel('Read More').click();

@@ -7,13 +7,9 @@ const OPENING = { wait: 1500 };
 const IN_GALLERY = { user: null, route: 'Gallery', params: { page: 'HomePopUps' } } as const;
 const WHITE_LABEL = { APP_ID: 'com.client.app', IOS_APP_ID: 'com.client.app' };
 
-/** As push handling leaves it when it has opened the app. */
-const newReportees = {
-  [storageKeys.keyLastInitialNotificationData]: {
-    eventType: '76',
-    eventData: JSON.stringify({ mappedOn: new Date().toISOString() }),
-  },
-};
+/** Of the notification that starts the app: as the system shows it, or as the app does, which wraps it. */
+const newReportees = { eventType: '76', eventData: JSON.stringify({ mappedOn: new Date().toISOString() }) };
+const body = '60 new colleagues now report to you.';
 
 const popUps: Stop[] = [
   {
@@ -73,15 +69,15 @@ const popUps: Stop[] = [
   {
     name: 'new reportees',
     user: 'mateo',
-    stored: newReportees,
+    notification: { body, my_custom_data: newReportees },
     arrange: ({ orders }) => void orders.enrolReportees(),
     steps: [OPENING],
-    shows: ['User Name'],
+    shows: [body, 'User Name'],
   },
   {
     name: 'new reportees, none left',
     user: 'mateo',
-    stored: newReportees,
+    notification: { body, ...newReportees },
     steps: [OPENING],
     shows: ['Close'],
   },

@@ -19,6 +19,7 @@ test('a first journey is joined, stands on home at once, and can be left again',
   await press('Back');
 
   await onHome.click();
+  expect(sandbox.log.to('api/journey/search')).toHaveLength(1);
   sandbox.orders.fail('unAssignJourneyToUser');
   for (const notice of ['Something went wrong', undefined]) {
     await press('Un-Enroll');

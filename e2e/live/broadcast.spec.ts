@@ -36,6 +36,12 @@ test('the instructor is seen, shares her screen, and hears the learner', async (
   await expect.poll(() => picturesOf(camera)).toBeGreaterThan(5);
   await expect(box).toHaveCSS('width', '115px');
 
+  await test.step('started again, her picture goes for a moment and comes back', async () => {
+    sandbox.orders.broadcast();
+    await expect(box).toHaveCount(0);
+    await expect.poll(() => picturesOf(camera)).toBeGreaterThan(5);
+  });
+
   await test.step('her screen covers the whiteboard, and then the round box is back', async () => {
     await press('Share my screen');
     await expect(page.getByText('Instructor sharing screen')).toBeVisible();

@@ -24,8 +24,13 @@ const inClass = (...steps: Step[]): Pick<Stop, 'arrange' | 'steps'> => ({
 export const stops: Stop[] = [
   {
     name: 'her picture, and the learner speaking',
-    ...inClass(...tara((orders) => orders.broadcast()), ...tara((orders) => orders.switchMicrophone())),
-    shows: ['Microphone', 'Reconnect'],
+    ...inClass(
+      ...tara((orders) => orders.broadcast()),
+      ...tara((orders) => orders.broadcast()),
+      { wait: 1000 },
+      ...tara((orders) => orders.switchMicrophone()),
+    ),
+    shows: ['Microphone', 'Reconnect', 'Tap to turn off video...'],
     // The video service's own library reports each session to its maker.
     accepts: ['XMLHttpRequest is simulated for forms only'],
   },

@@ -1,5 +1,6 @@
 import { sandboxAddress } from '../../sandbox/edition';
 import { moduleFor } from '../../sandbox/records/moduleAnswers';
+import { Providers } from '../../sandbox/records/partners';
 import { SEEN } from '../home/dashboardSteps';
 import { recordOf } from '../stops/params';
 import type { Step, Stop } from '../stops/Stop';
@@ -47,6 +48,23 @@ export const stops: Stop[] = [
     ],
     shows: ['live-session-pill', 'Facilitator'],
     accepts,
+  },
+  {
+    name: 'a live module out of another one',
+    arrange({ orders }) {
+      orders.changeModule(132, { metaInformation: { moduleCourseType: Providers.LIVE_V2 } });
+      orders.startLiveSession(104);
+    },
+    steps: [
+      ...JOIN,
+      { wait: 3000 },
+      { order: ({ orders }) => orders.startLiveSession(132) },
+      ...says('ACTIVITYLAUNCH', { moduleId: 132 }),
+      { press: 'Ok' },
+      { wait: 1000 },
+      { press: 'Learn Now' },
+    ],
+    shows: ['embedded-page'],
   },
   {
     name: 'no way into a live module',

@@ -41,6 +41,21 @@ export const stops: Stop[] = [
     shows: ['uploadedBytes'],
   },
   {
+    name: "Android's back button leaves an upload alone",
+    platform: 'android',
+    ...gallery,
+    picks: FILM,
+    arrange: ({ orders }) => orders.delay('api/fileUpload/completeUpload', 40_000),
+    steps: [
+      { press: 'Any file' },
+      { press: 'Show All' },
+      { press: 'Upload' },
+      { back: true },
+      { wait: 1000 },
+    ],
+    shows: ['uploadedBytes'],
+  },
+  {
     name: 'uploaded',
     ...gallery,
     picks: REPORT,

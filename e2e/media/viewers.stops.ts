@@ -1,6 +1,7 @@
 import type { Sandbox } from '../../sandbox/makeSandbox';
 import { attachmentsFor } from '../../sandbox/records/attachments';
 import { OWN_ADDRESS } from '../../sandbox/server/ownAddress';
+import { stops as coachingForm } from '../coaching/coachingForm.stops';
 import type { Stop } from '../stops/Stop';
 
 const PICTURE = `${OWN_ADDRESS}/files/11/Filter_Order.png`;
@@ -27,6 +28,8 @@ const alone = (type: string, imageUrl: string): Pick<Stop, 'route' | 'params'> =
 
 const failing = (id: number) => (sandbox: Sandbox) => sandbox.orders.fail(`getAttachmentPages/${id}`, 500);
 
+const newCoaching = coachingForm[0]!;
+
 export const stops: Stop[] = [
   { name: 'a picture', ...viewing(0), shows: ['1 of 1'] },
   { name: 'a video at rest', ...viewing(1), shows: ['Play'] },
@@ -43,6 +46,12 @@ export const stops: Stop[] = [
     shows: ['1 of 40'],
   },
   { name: 'a sound that fails', ...viewing(2), arrange: failing(13), shows: ['Unable to load Audio'] },
+  {
+    ...newCoaching,
+    name: 'a picture that has just been uploaded',
+    steps: [...newCoaching.steps!, { wait: 1500 }, { press: 'Pressure_test.jpg' }],
+    shows: ['1 of 1'],
+  },
   { name: 'a picture from a chat', ...alone('image', PICTURE), shows: ['Tara Novak', 'zoomableImage'] },
   { name: 'a missing picture from a chat', ...alone('image', ''), shows: ['Tara Novak'] },
   {

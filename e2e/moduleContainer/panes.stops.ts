@@ -65,4 +65,20 @@ export const stops: Stop[] = [
     steps: [{ press: 'More Options' }],
     shows: ['Un-Enroll'],
   },
+  {
+    name: "left: a partner's course",
+    route: 'MaxedSingleWidgetView',
+    params: { key: 2, title: 'My Modules' },
+    arrange: ({ orders }) => orders.changeEnrolment(124, { enrollmentType: 2 }),
+    steps: [
+      { press: 'MOOC_MODULE_TAB' },
+      { wait: 500 },
+      { press: 'module-card-124' },
+      { wait: 500 },
+      { press: 'More Options' },
+      { press: 'Un-Enroll' },
+      { press: 'Yes' },
+    ],
+    shows: ['Un-Enrolled successfully', 'todo-list'],
+  },
 ];

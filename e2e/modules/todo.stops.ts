@@ -11,6 +11,19 @@ export const stops: Stop[] = [
   { name: 'to-do: live', ...ALL, steps: [{ press: 'LIVE_MODULE_TAB' }], shows: ['module-card-104'] },
   { name: 'to-do: partners', ...ALL, steps: [{ press: 'MOOC_MODULE_TAB' }], shows: ['todo-list'] },
   { name: 'to-do: classroom', ...ALL, steps: [{ press: 'CLASSROOM_MODULE_TAB' }], shows: ['todo-list'] },
+  {
+    name: 'to-do: a class, with its other batches',
+    ...ALL,
+    arrange: ({ orders }) => orders.changeEnrolment(105, { enrollmentType: 2 }),
+    steps: [
+      { press: 'CLASSROOM_MODULE_TAB' },
+      { wait: 500 },
+      { press: 'module-card-105' },
+      { wait: 500 },
+      { press: 'BatchesTabView' },
+    ],
+    shows: ['Learn Now', 'Enroll Now'],
+  },
   { name: 'to-do: sort box', ...ALL, steps: [{ press: 'Sort' }], shows: ['Recently Accessed'] },
   {
     name: 'to-do: filter sheet',

@@ -1,5 +1,6 @@
 import { quizTexts } from '../../sandbox/quizzes/quizTexts';
 import { answerQuiz } from '../driver/answerQuiz';
+import { TAP } from '../driver/tap';
 import { expect, test } from '../fixtures';
 
 const QUIZ = 1015;
@@ -31,4 +32,35 @@ test('a quiz is started, answered and submitted, shows its result, and is comple
   await expect(page.getByTestId('activityHeader')).toHaveCount(0);
   await expect(row).toContainText('Completed');
   expect(sandbox.log.to('submitQuizResponsesForParticipant')).toMatchObject([{ status: 200 }]);
+});
+
+test('a quiz that is mixed at each load goes on where it was, and no answer is needed where there are no options', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.orders.addQuizModules();
+  const [last, first, ...others] = quizTexts(1626);
+  const card = page.getByTestId('carouselList').locator('> * > :not([inert])');
+  const row = page.getByTestId('activity-row-1626');
+  await app.start();
+  await app.signIn();
+  await app.open('ActivitiesView', { selectedModule: { moduleId: 162, moduleType: 1 } });
+  await row.click();
+  await page.getByRole('button', { name: 'Start Now' }).click();
+  await card.getByText(first!.right, { exact: true }).click(TAP);
+  await card.getByRole('button', { name: 'Next' }).click(TAP);
+  await expect(card).toContainText(others[0]!.question);
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Yes' }).click();
+
+  await app.open('ActivitiesView', { selectedModule: { moduleId: 162, moduleType: 1 } });
+  await row.click();
+  for (const { question, right } of [...others, last!]) {
+    await expect(card).toContainText(question);
+    if (right) await card.getByText(right, { exact: true }).click(TAP);
+    await card.getByRole('button', { name: /Next|Submit/ }).click(TAP);
+  }
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByText('Your Quiz result is :')).toBeVisible();
 });

@@ -1,4 +1,5 @@
 import type { Sandbox } from '../../sandbox/makeSandbox';
+import { quizTexts } from '../../sandbox/quizzes/quizTexts';
 import type { Step, Stop } from '../stops/Stop';
 import { takingQuiz } from './takingQuiz';
 
@@ -11,6 +12,7 @@ const SELF_REVEALING = 1613;
 const FORWARD_ONLY = 1614;
 const NO_PARTIAL_SUBMISSION = 1616;
 const TWO_HUNDRED = 1622;
+const MIXED = 1626;
 const SUBMISSION = 'submitQuizResponsesForParticipant';
 
 /** Asha comes back to an attempt that she has begun. */
@@ -57,6 +59,17 @@ export const stops: Stop[] = [
     ...resuming(NO_PARTIAL_SUBMISSION),
     steps: [{ press: 'Submit' }],
     shows: ['Show'],
+  },
+  {
+    name: 'a mixed quiz, where it was',
+    ...resuming(MIXED, { answers: [[2]] }),
+    shows: [quizTexts(MIXED)[1]!.question, 'Question 2 of 4'],
+  },
+  {
+    name: 'a question without options, when all must be answered',
+    ...resuming(MIXED, { answers: [[2], [1, 2], [1, 3, 4]] }),
+    steps: SUBMIT,
+    shows: ['Result'],
   },
   { name: 'submitted', ...resuming(PLAIN, ALL_BUT_THE_LAST), steps: SUBMIT, shows: ['Result'] },
   {

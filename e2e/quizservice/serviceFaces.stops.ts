@@ -85,6 +85,17 @@ export const stops: Stop[] = [
     shows: ['There are more than 1 correct options'],
   },
   {
+    name: 'a question without options, when all must be answered',
+    ...resuming(HIDDEN_RESULTS, { answers: [[2], [1, 2], [1, 3, 4]] }),
+    shows: ['Question 4/4', 'Submit'],
+  },
+  {
+    name: 'a quiz that ends with it',
+    ...resuming(HIDDEN_RESULTS, { answers: [[2], [1, 2], [1, 3, 4]] }),
+    steps: [{ press: 'Submit' }],
+    shows: ['scoreCardTick'],
+  },
+  {
     name: 'the palette with verdicts',
     ...resuming(EXPLAINED, { answers: [[2], [2]] }),
     steps: [PALETTE],

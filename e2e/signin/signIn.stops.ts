@@ -34,6 +34,17 @@ export const stops: Stop[] = [
     shows: ['sign-in-loader'],
   },
   {
+    name: 'a link that has been used',
+    user: null,
+    route: 'LoginView',
+    params(records) {
+      const ssoUrl = signInLink(records);
+      records.tickets.at(-1)!.isUsed = true;
+      return { ssoUrl };
+    },
+    shows: ['This sign-in link has already been used.'],
+  },
+  {
     name: 'the classic page',
     user: null,
     settings: { ...CLIENT_APP, ENABLE_OTP_LOGIN: 'true' },

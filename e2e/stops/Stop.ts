@@ -22,6 +22,8 @@ export interface Stop {
   stored?: StoredValues;
   /** The link that starts the app. A user has signed in during an earlier run. */
   link?: string;
+  /** The same for a notification: what it was shown with. */
+  notification?: Params & { body: string };
   /** What the device's pickers hand over: so many zero bytes. A microphone is always there. */
   picks?: { name: string; mimeType: string; size: number };
   /** The browser's videos crawl, so that no step races their end. The simulated phones' stand still anyway. */

@@ -30,7 +30,7 @@ function gradeText(question: Assignment['questions'][number], answer: Answer) {
       })),
     }),
   );
-  return first ? JSON.stringify({ ...first, averageGrade: averageOf(answer), additionalEvaluations }) : '';
+  return first && JSON.stringify({ ...first, averageGrade: averageOf(answer), additionalEvaluations });
 }
 
 export function assignmentAnswer(records: Records, activity: Activity, submission: Submission) {
@@ -73,7 +73,7 @@ export function assignmentAnswer(records: Records, activity: Activity, submissio
           records,
           answer.evaluations.flatMap(({ attachmentIds = [] }) => attachmentIds),
         ),
-        gradeReceived: gradeText(question, answer),
+        gradeReceived: gradeText(question, answer) ?? null,
       };
     }),
   };

@@ -30,6 +30,8 @@ const written: Record<string, Written> = {
       {
         text: 'A colleague left this note. Rewrite it so that the next person knows what was found, done and promised.\n> Leak again. Fixed it, sort of. Customer not happy. Needs part.',
         maxPoint: 10,
+        // Left over from when this assignment took files.
+        isAttachmentMandatory: true,
         rubric: {
           'Says what was found, and where': 40,
           'Says what was done': 30,
@@ -153,6 +155,7 @@ export function assignmentOf({ activityId, name }: Activity) {
   const { questions, ...settings } = written[name.split(':')[0]!] ?? written['Rewrite This Note']!;
   return {
     ...settings,
+    takesFiles: !!settings.allowAttachment || !!settings.allowWebcam,
     assignmentId: ASSIGNMENT_ID_OFFSET + activityId,
     questions: questions.map((question, index) => ({ ...question, questionId: activityId * 10 + index + 1 })),
   };

@@ -1,5 +1,5 @@
 import { inDays } from '../records/dates';
-import { UserIds } from '../records/users';
+import { FORMER_COLLEAGUE, UserIds } from '../records/users';
 import { PostStatus, type BuzzPost } from './BuzzPost';
 
 const { asha, mateo, tara, kenji } = UserIds;
@@ -46,6 +46,7 @@ const CONVERSATIONS: Record<string, Row[]> = {
   'First-time fix': [
     [asha, 'The spare parts list did it. Thank you, Kenji!'],
     [2004, '92 next month.'],
+    [FORMER_COLLEAGUE, 'Proud to have been a part of it.'],
   ],
   'kept a difficult customer': [
     [

@@ -9,7 +9,15 @@ const ONE_DAY = 86_400_000;
 /** The server's times are UTC, and don't say so. */
 const utc = (time: string) => time.replace('Z', '');
 
-const authorOf = ({ users }: Records, id: number) => users.find(({ userId }) => userId === id)!;
+/** Of somebody who has left, only the number remains. */
+function authorOf({ users }: Records, id: number) {
+  const { firstName, lastName, userImage, roleName } = users.find(({ userId }) => userId === id) ?? {};
+  return {
+    name: firstName === undefined ? null : `${firstName} ${lastName}`,
+    image: userImage ?? null,
+    role: roleName ?? null,
+  };
+}
 
 /** What the post was shared in. */
 function contextOf(records: Records, { buzzPostShareType, buzzPostContextId: id }: BuzzPost) {
@@ -39,6 +47,19 @@ export const contextTypeOf = (shareType: number, { clientSegment }: User) => {
   return clientSegment === 'K12' ? 2 : 1;
 };
 
+type File = ReturnType<typeof attachmentsFor>[number];
+
+const postFile = ({ attachmentContextType, uploadedBy, ...file }: File) => file;
+
+const commentFile = ({ attachmentId, fileUrl, fileExtension, isDownloadable, convertedPagesInfo }: File) => ({
+  attachmentId,
+  fileUrl,
+  mediaServiceUrl: null,
+  fileExtension,
+  isDownloadable,
+  convertedPagesInfo,
+});
+
 export function postAnswer(records: Records, user: User, post: BuzzPost) {
   const author = authorOf(records, post.userId);
   const views = records.buzzViews.filter(({ buzzPostId }) => buzzPostId === post.buzzPostId);
@@ -48,15 +69,15 @@ export function postAnswer(records: Records, user: User, post: BuzzPost) {
     buzzPostId: post.buzzPostId,
     status: post.status,
     // A text, although it is a number everywhere else.
-    createdBy: String(author.userId),
-    authorName: `${author.firstName} ${author.lastName}`,
-    authorProfileImage: author.userImage,
-    businessRoleName: author.roleName,
-    isUnRead: isNews && author !== user && !views.some(({ userId }) => userId === user.userId),
+    createdBy: String(post.userId),
+    authorName: author.name,
+    authorProfileImage: author.image,
+    businessRoleName: author.role,
+    isUnRead: isNews && post.userId !== user.userId && !views.some(({ userId }) => userId === user.userId),
     contextImage,
     buzzPostContent: post.buzzPostContent,
     buzzPostShareType: post.buzzPostShareType,
-    buzzPostContextType: contextTypeOf(post.buzzPostShareType, author),
+    buzzPostContextType: contextTypeOf(post.buzzPostShareType, user),
     buzzPostContextId: post.buzzPostContextId,
     contextName,
     batchId: 0,
@@ -69,7 +90,7 @@ export function postAnswer(records: Records, user: User, post: BuzzPost) {
     createdOn: utc(post.createdOn),
     audiences: post.audiences,
     audiencesDetail: [],
-    attachments: attachmentsFor(records, post.attachmentIds),
+    attachments: attachmentsFor(records, post.attachmentIds).map(postFile),
     recentViewers: [],
     convertedPageInfos: [],
   };
@@ -79,13 +100,13 @@ export function commentAnswer(records: Records, comment: BuzzComment) {
   const author = authorOf(records, comment.userId);
   return {
     commentId: comment.commentId,
-    authorId: author.userId,
-    commentedUserName: `${author.firstName} ${author.lastName}`,
-    commentedUserImage: author.userImage,
+    authorId: comment.userId,
+    commentedUserName: author.name,
+    commentedUserImage: author.image,
     textComment: comment.textComment,
     videoComment: '',
     audioComment: '',
-    commentAttachments: attachmentsFor(records, comment.attachmentIds),
+    commentAttachments: attachmentsFor(records, comment.attachmentIds).map(commentFile),
     updatedOn: utc(comment.updatedOn),
     replyCount: records.buzzComments.filter(({ replyToCommentId }) => replyToCommentId === comment.commentId)
       .length,

@@ -1,7 +1,7 @@
 import { coverUrl, elsewhere } from '../records/addresses';
 import { inDays } from '../records/dates';
 import { skills } from '../records/skills';
-import { UserIds } from '../records/users';
+import { FORMER_COLLEAGUE, UserIds } from '../records/users';
 import { OWN_ADDRESS } from '../server/ownAddress';
 import { BuzzTypes, newPost, PostStatus, ShareTypes, type BuzzPost } from './BuzzPost';
 
@@ -54,6 +54,7 @@ const writtenPosts: Row[] = [
   [asha, 2, 'Loved today’s Service Stories. I am borrowing the call-ahead trick.', inSkill(skills.service)],
   [colleague(21), 2.2, 'I found an interesting module. Do check it out.', sharing(101, 'Fire Safety Basics', 'What to do in the first two minutes of a fire, and which extinguisher to reach for.')],
   [colleague(12), 2.5, `<p>What changes in the route planner on Monday:</p><iframe src="${elsewhere('Route planner: what is new')}"></iframe>`],
+  [FORMER_COLLEAGUE, 2.7, 'My last day. The keys of the old depot are with reception, and the good screwdriver is in box 9. It was a pleasure!'],
   [colleague(14), 2.8, '<p onclick="window.hasPostScriptRun = true">Found this on an old wiki page and kept it: <em>close the valve, then open the tap</em>.</p><script>window.hasPostScriptRun = true</script>'],
   [tara, 3, 'The fire drill in Pune took 3 minutes 40. Last year it was 6. What would make it faster where you work?', inModule(101)],
   [colleague(29), 3.2, 'New stock of mounting brackets has reached Nagpur, Nashik and Pune. Please return the old ones: they go back to the maker.'],

@@ -15,8 +15,13 @@ export interface SentPush {
 /** By their device tokens, which the app also hands over when it signs in. */
 export type PushDevices = Map<string, (message: PushMessage) => void>;
 
+const textOf = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value));
+
+/** The service carries nothing but texts. */
 const dataOf = (payload: PushPayload) =>
-  'my_custom_data' in payload ? { custom_notification: JSON.stringify(payload) } : payload;
+  'my_custom_data' in payload
+    ? { custom_notification: JSON.stringify(payload) }
+    : Object.fromEntries(Object.entries(payload).map(([name, value]) => [name, textOf(value)]));
 
 /** To the devices on which the user is signed in, and to the list that tests read. */
 export function sendPush({ sessions, pushes, pushDevices }: Records, userId: number, payload: PushPayload) {

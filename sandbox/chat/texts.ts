@@ -1,3 +1,5 @@
+import { FORMER_COLLEAGUE, SHARED_TABLET } from '../records/users';
+
 /** Between Asha and Mateo, her manager: 45 messages, the oldest first. "a" is Asha; an empty line passes some hours. */
 export const ASHA_AND_MATEO = `
 m Morning Asha. Are you free for the Baner visit at eleven?
@@ -134,6 +136,15 @@ a I thought so. Thanks, Marie-Louise`,
     daysAgo: 6,
     text: `\na Lars, are you at the academy on the 19th?\no Both days. Come and say hello`,
   },
+  {
+    with: FORMER_COLLEAGUE,
+    daysAgo: 2.7,
+    isUnread: true,
+    text: `
+a All the best for the new job!
+o Thank you, Asha. Look after the van`,
+  },
+  { with: SHARED_TABLET, daysAgo: 9, text: `\no Keys for van 12 are in the blue box\na Got them` },
   { with: 2012, daysAgo: 11, text: `\no Happy birthday, Asha! 🎂\na Thank you, Arjun!` },
   { with: 2045, daysAgo: 40, text: `\no Your new jacket is at the depot, size M\na Perfect` },
 ];

@@ -33,7 +33,7 @@ export function deckOf({ activityId, name, volume, skippedCards = 0 }: Activity)
 
 export type NumberedCard = Card & { id: number; number: number };
 
-const addressOf = (path?: string) => (path ? `${OWN_ADDRESS}/${path}` : '');
+const addressOf = (path?: string) => (path ? `${OWN_ADDRESS}/${path}` : null);
 
 export const itemAnswers = ({ id, items }: NumberedCard) =>
   items.map(({ itemType, content, media }, index) => ({
@@ -41,7 +41,7 @@ export const itemAnswers = ({ id, items }: NumberedCard) =>
     itemSequence: index + 1,
     itemType,
     itemContent: JSON.stringify(content),
-    itemMediaResource: media ?? '',
+    itemMediaResource: media ?? null,
     consumableMediaResourceUrl: addressOf(media),
   }));
 
@@ -58,7 +58,7 @@ export function cardAnswer(numbered: NumberedCard, questionResponse?: CardRespon
     pageSequence: number,
     pageMetaData: {
       templateId,
-      backgroundUrl: background ?? '',
+      backgroundUrl: background ?? null,
       consumableBackgroundUrl: addressOf(background),
       backgroundOpacity: 100,
       isQuizTemplate: !!question,

@@ -93,6 +93,8 @@ const harnessChecks: Deck = {
       [1],
       { isMandatory: false, score: 0 },
     ),
+    // Its options were pictures of buckles, and have been deleted.
+    choice('Which buckle does your own harness have?', [], [1], { score: 0 }),
     statement('In doubt? Tag it out.', 'The depot swaps a harness the same day.'),
   ],
 };

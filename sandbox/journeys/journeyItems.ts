@@ -6,7 +6,6 @@ import type {
 
 import { visitOf } from '../artifacts/artifactAnswer';
 import { secondsOf, type Artifact } from '../records/artifacts';
-import { coverUrl } from '../records/addresses';
 import { inDays } from '../records/dates';
 import type { Completion, Journey, Step } from '../records/journeys';
 import type { Records } from '../records/makeRecords';
@@ -29,7 +28,7 @@ function moduleItem(records: Records, user: User, module: Module) {
   return {
     ...fields,
     id,
-    imageUrl: imageUrl ?? coverUrl('skill', module.skillId),
+    imageUrl: imageUrl ?? null,
     moduleState: module.state,
     isAssigned: !!own,
     isEnrolled: !!own,
@@ -149,6 +148,8 @@ export function itemsOf(records: Records, user: User, journey: Journey) {
       const artifact = records.artifacts.find(({ id }) => id === item);
       list(item, ItemTypes.ARTIFACT);
       if (artifact) lists.artifacts.push(artifactItem(records, user, artifact));
+    } else if (records.coachings.some(({ coachingId }) => coachingId === item)) {
+      list(item, ItemTypes.COACHING);
     } else {
       const module = records.modules.find(({ moduleId }) => moduleId === item);
       const isTraining = module?.moduleType === ModuleTypes.OJT;
@@ -162,7 +163,7 @@ export function itemsOf(records: Records, user: User, journey: Journey) {
 
 /** Out of 100. */
 export function progressIn(records: Records, user: User, journey: Journey) {
-  const { learningItems, modules, artifacts, evaluations, ojts } = itemsOf(records, user, journey);
-  const done = [...modules, ...artifacts, ...evaluations, ...ojts].filter(({ isCompleted }) => isCompleted);
-  return learningItems.length && (100 * done.length) / learningItems.length;
+  const { modules, artifacts, evaluations, ojts } = itemsOf(records, user, journey);
+  const items = [...modules, ...artifacts, ...evaluations, ...ojts];
+  return items.length && (100 * items.filter(({ isCompleted }) => isCompleted).length) / items.length;
 }

@@ -27,5 +27,8 @@ export const isChoice = ({ options, rightAnswers }: Question, chosen: unknown): 
   new Set(chosen).size === chosen.length &&
   (chosen.length <= 1 || rightAnswers.length > 1);
 
+/** Nobody can answer a question without options. */
+export const isOpen = ({ options }: Question, chosen: number[] = []) => options.length > 0 && !chosen.length;
+
 export const firstWrongOption = ({ options, rightAnswers }: Question) =>
   options.findIndex((_, index) => !rightAnswers.includes(index + 1)) + 1;

@@ -3,13 +3,13 @@ import type { Records } from '../records/makeRecords';
 import { ParticipantStatus, type QuizAttempt } from '../records/quizAttempts';
 import { findUsage } from '../records/usages';
 import type { User } from '../records/users';
-import { isRight, type Answers } from './Question';
+import { isRight, type Answers, type Question } from './Question';
 import { questionsOf } from './questionsOf';
 import { markingScheme, quizSettingsOf } from './quizSettingsOf';
 import { sampleAnswers } from './sampleAnswers';
 
-/** Easy, medium and difficult questions take turns. */
-export const levelAt = (index: number) => (index % 3) + 1;
+/** Easy, medium and difficult questions take turns. One without options has no level, and so no points. */
+export const levelOf = ({ options }: Question, index: number) => (options.length ? (index % 3) + 1 : 0);
 
 /** Where a learner stands in a quiz. Whoever had completed it before the sandbox began has passed it once. */
 export function attemptOf(records: Records, user: User, activity: Activity) {
@@ -23,6 +23,7 @@ export function attemptOf(records: Records, user: User, activity: Activity) {
     attemptCount: 0,
     answers: [],
     timeSpent: 0,
+    loadCount: 0,
   };
   if (!known) records.quizAttempts.push(attempt);
   if (!attempt.attemptCount && findUsage(records, user, activity)?.isCompleted)
@@ -45,7 +46,7 @@ export function percentageOf(activity: Activity, answers: Answers) {
   let [score, total] = [0, 0];
   questionsOf(activity).forEach((question, index) => {
     const { positivePoints = 0, negativePoints = 0 } =
-      scheme.find(({ difficultyLevelId }) => difficultyLevelId === levelAt(index)) ?? {};
+      scheme.find(({ difficultyLevelId }) => difficultyLevelId === levelOf(question, index)) ?? {};
     total += positivePoints;
     if (isRight(question, answers[index])) score += positivePoints;
     else if (answers[index]?.length) score -= Math.abs(negativePoints);

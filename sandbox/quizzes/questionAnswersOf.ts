@@ -1,6 +1,6 @@
 import type { Activity } from '../records/activities';
 import { OWN_ADDRESS } from '../server/ownAddress';
-import { levelAt } from './classicQuiz';
+import { levelOf } from './classicQuiz';
 import { isRight, type Answers, type Illustrated } from './Question';
 import { questionsOf } from './questionsOf';
 import { serializedQuestion } from './serializedQuestion';
@@ -20,7 +20,7 @@ export const questionAnswersOf = (activity: Activity, answers: Answers) =>
         question: textOf(question),
         z_correctAnswers: isOlder || !rightAnswers.length ? [0] : rightAnswers,
       }),
-      difficultyLevel: levelAt(index),
+      difficultyLevel: levelOf(question, index),
       sectionName: question.section,
       questionExplanationText: explanationOf(question.explanation, index),
       participantAnswerData: answers[index] ? JSON.stringify({ answers: answers[index] }) : '',

@@ -20,6 +20,8 @@ export interface QuizChoices {
   isRevealed?: boolean;
   markingScheme?: ReturnType<typeof markingScheme>;
   remedialModuleIds?: number[];
+  /** The questions are mixed anew at each load. */
+  shouldJumbleQuestion?: boolean;
   shouldRevealExplanationByQuestion?: boolean;
   shouldRevelExplanation?: boolean;
 

@@ -1,7 +1,8 @@
 import { firstWrongOption, type Answers, type Question } from './Question';
 
-const right = ({ rightAnswers }: Question) => (rightAnswers.length ? rightAnswers : [1]);
-const wrong = (question: Question) => [firstWrongOption(question)];
+const right = ({ rightAnswers, options }: Question) =>
+  rightAnswers.length || !options.length ? rightAnswers : [1];
+const wrong = (question: Question) => (question.options.length ? [firstWrongOption(question)] : []);
 
 /** The attempts that nobody has made by hand. */
 export const sampleAnswers = {

@@ -16,6 +16,8 @@ export const ActivityTypes = {
   YOUTUBE_VIDEO: 11,
   FLASHCARD: 12,
   SERVICE_QUIZ: 13,
+  /** Newer than the app. */
+  VIRTUAL_TOUR: 14,
 } as const;
 
 /** In the server's field names, but for those from `contentLanguage` on. */
@@ -33,6 +35,8 @@ export interface Activity {
   isMandatory: boolean;
   /** In a classroom module: 1 before the class, 2 its material, 3 after it. */
   mappingType?: number;
+  /** The same test is also taken before the class. Old modules have such, mapped without any metadata. */
+  isTakenTwice?: boolean;
   metaInformation?: string;
   documentFileExtension?: string;
   contentLanguage: string;
@@ -67,12 +71,23 @@ export interface Usage {
 }
 
 export const activityAnswer = (
-  { file, content, neverCloses, contentLanguage, ...activity }: Activity,
+  {
+    moduleId,
+    contentLanguage,
+    isTakenTwice,
+    file,
+    content,
+    neverCloses,
+    skippedCards,
+    ...activity
+  }: Activity,
   usage?: Usage,
 ) =>
   ({
     ...activity,
-    mappingMetadata: JSON.stringify({ groupId: activity.activityOrder, contentLanguage }),
+    mappingMetadata: isTakenTwice
+      ? null
+      : JSON.stringify({ groupId: activity.activityOrder, contentLanguage }),
     isValid: true,
     isCompleted: usage?.isCompleted ?? false,
     isInProgress: !!usage?.lastAccessedDate && !usage.isCompleted,

@@ -1,3 +1,4 @@
+import { acmeSite } from '../edition';
 import { OWN_ADDRESS } from '../server/ownAddress';
 import { coverUrl, elsewhere } from './addresses';
 import { inDays } from './dates';
@@ -11,7 +12,6 @@ export interface Artifact {
   title: string;
   summary: string;
   source: string;
-  sourceDisplayName: string;
   sourceImageUrl: string;
   /** Where it was published; of a podcast, its sound. */
   url: string;
@@ -23,8 +23,9 @@ export interface Artifact {
   duration?: number;
   estimatedDurationInSecs?: number;
   video_id?: string;
-  /** The artwork of a podcast. */
+  /** A podcast's artwork, and its source once more. */
   moduleImageUrl?: string;
+  sourceDisplayName?: string;
   /** An article's HTML, in place of its text in artifacts/articles.md. */
   content_raw?: string;
 }
@@ -69,7 +70,9 @@ export const makeArtifacts = () =>
         duration: seconds,
         estimatedDurationInSecs: seconds,
         url: `${OWN_ADDRESS}/audio/podcast.mp3`,
-        moduleImageUrl: image_url,
+        // The lock screen's. One still has an address from before there was https.
+        moduleImageUrl: number === 18 ? `${acmeSite}/img/covers/artifact-18.png` : image_url,
+        sourceDisplayName: sources[source],
       },
     };
     return {
@@ -78,7 +81,6 @@ export const makeArtifacts = () =>
       title,
       summary,
       source: sources[source],
-      sourceDisplayName: sources[source],
       sourceImageUrl: `${OWN_ADDRESS}/img/sources/${source}.png`,
       url: elsewhere(title),
       image_url,

@@ -37,15 +37,13 @@ export const makeBanners = () => [
       ar: 'تعرّف على جهاز التنقية الجديد مباشرةً',
     },
   ),
-  banner(
-    3,
-    'heat-pumps',
-    { moduleId: 130 },
-    {
-      en: 'Heat pumps, simply explained',
-      fr: 'La pompe à chaleur, tout simplement',
-      'in-hi': 'हीट पंप, आसान शब्दों में',
-      ar: 'المضخات الحرارية ببساطة',
-    },
-  ),
+  // Made years ago, for the web application alone.
+  {
+    bannerId: 503,
+    bannerOrder: 3,
+    imageUrl: `${OWN_ADDRESS}/img/banners/heat-pumps.png`,
+    text: 'Heat pumps, simply explained',
+    localeSettings: null,
+    actionConfig: { moduleId: 130, journeyId: 0, searchString: '' },
+  },
 ];

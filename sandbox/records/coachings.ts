@@ -33,16 +33,16 @@ export interface Coaching {
   coacheeUserId: number;
   coachingDate: string;
   coachingReasonId: number;
-  coachingTextFeedback: string;
-  coachingStrength: string;
-  coachingOpportunity: string;
+  coachingTextFeedback: string | null;
+  coachingStrength: string | null;
+  coachingOpportunity: string | null;
   isLive: boolean;
   isPublished: boolean;
   resetModuleProgress: boolean;
   hasViewed: boolean;
   isCoachingAccepted: boolean;
   isCompleted: boolean;
-  lastUpdated: string;
+  lastUpdated: string | null;
   attachments: CoachingAttachment[];
   moduleMapping: CoachingModule[];
   skillMapping: CoachedSkill[];
@@ -132,6 +132,16 @@ export const makeCoachings = (): Coaching[] => [
     coachingOpportunity: 'Write the part numbers down while you are still on site.',
     ...COMPLETED,
   }),
+  // Taken over from the paper forms: only the date and the names were typed in.
+  byMateo(80, UserIds.asha, {
+    coachingDate: '2017-03-09T00:00:00',
+    coachingReasonId: 0,
+    coachingTextFeedback: null,
+    coachingStrength: null,
+    coachingOpportunity: null,
+    lastUpdated: null,
+    ...COMPLETED,
+  }),
   byMateo(83, 2008, {
     coachingDate: onDayAt(-5, 9),
     coachingTextFeedback:
@@ -203,12 +213,19 @@ export const coachingRecord = (records: Records, coaching: Coaching) => {
   };
 };
 
+/** What a new one is answered with. */
+export const createdCoaching = (coaching: Coaching) => ({
+  coachingId: coaching.coachingId,
+  session: sessionOf(coaching),
+});
+
 /** As lists send it. */
 export function coachingHistoryItem({ users }: Records, coaching: Coaching) {
-  const coach = users.find(({ userId }) => userId === coaching.coachUserId)!;
+  const { coachUserId, coachingReasonId, isLive, isPublished, lastUpdated, ...listed } = sessionOf(coaching);
+  const coach = users.find(({ userId }) => userId === coachUserId)!;
   return {
-    ...sessionOf(coaching),
+    ...listed,
     coachUserName: `${coach.firstName} ${coach.lastName}`,
-    coachProfilePic: coach.userImage,
+    coachProfilePic: coach.userImage || null,
   };
 }

@@ -1,3 +1,4 @@
+import { acmeSite } from '../edition';
 import { OWN_ADDRESS } from '../server/ownAddress';
 import { person, UserIds, type User } from './users';
 
@@ -77,6 +78,16 @@ const userNameOf = (names: string[]) =>
     .replace(/[^\w.-]/g, '')
     .toLowerCase();
 
+/** Every third has no picture. One still has an address of Acme's own site, from before there was https. */
+function pictureOf(number: number) {
+  const site = number === 10 ? acmeSite : OWN_ADDRESS;
+  return number % 3 ? `${site}/img/people/${number}.png` : '';
+}
+
+/** Samuel has come over from another firm, and so far only his name has been entered. */
+const hasOnlyName = (number: number) => number === 34;
+const NOTHING_ELSE = { roleName: '', userImage: '', employeeBand: 0, region: 0 };
+
 const idOf = (number: number) => FIRST_ID + number - 1;
 
 /** Amara leads three area managers. Thirty people report to Mateo, and two of them, both coordinators, lead a few more. */
@@ -94,7 +105,7 @@ const projectLeadOf = (number: number) => (number % 6 === 0 ? UserIds.mateo : un
 
 /**
  * Sixty people who never sign in: the feed, the teams, the chats, the leaderboard and the managers' reports are
- * full of them. Every third has no picture.
+ * full of them.
  */
 export const makeColleagues = (): User[] =>
   PEOPLE.map((entry, index) => {
@@ -106,10 +117,11 @@ export const makeColleagues = (): User[] =>
       firstName: names[0]!,
       lastName: names.slice(1).join(' '),
       roleName,
-      userImage: number % 3 ? `${OWN_ADDRESS}/img/people/${number}.png` : '',
+      userImage: pictureOf(number),
       employeeBand: number <= MANAGERS ? 13 : 12,
       region: REGIONS[index % REGIONS.length]!,
       managerId: managerOf(number),
       projectLeadId: projectLeadOf(number),
+      ...(hasOnlyName(number) && NOTHING_ELSE),
     });
   });

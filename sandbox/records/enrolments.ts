@@ -114,24 +114,44 @@ export const offerAnswer = (records: Records, user: User, module: Module) => ({
 export const isLocked = ({ metaInformation, completionDueDate, completedOn }: LearnerModule) =>
   !!metaInformation.isDueLockNeeded && !completedOn && !!completionDueDate && completionDueDate < inDays(0);
 
+/** The whole record of a module, with one learner's place in it. */
 export function learnerModuleAnswer(place: LearnerModule) {
-  const { batch, webhookResponse, furtherSeats, isUnlogged, attendedSessionIds, ...inModule } = place;
-  const { pricePaid, rewardPoint, ...module } = inModule;
+  const { batch, batchId, webhookResponse, furtherSeats, isUnlogged, isAttended, ...inModule } = place;
+  const { attendedSessionIds, pricePaid, rewardPoint, userId, enrolledOn, lastAccessedOn, ...module } =
+    inModule;
   const seat = batch && seatOf(place, batch);
-  const { metaInformation, enrollmentType, userId } = module;
+  const { metaInformation, enrollmentType } = module;
   const previewUrl = metaInformation.surveyId ? surveyUrl(metaInformation.surveyId, userId) : undefined;
   return {
     ...moduleAnswer({ ...module, metaInformation: { ...metaInformation, previewUrl } }),
-    isEnrolledAlready: !isNominated(module, batch),
+    isEnrolledAlready: !isNominated(place, batch),
     // Whoever is enrolled in a module has its skill too.
     isEnrolledInSkill: true,
     isCompleted: module.completedOn !== undefined,
     isComplete: module.completedOn !== undefined,
-    isAccessible: !isLocked(module),
+    isAccessible: !isLocked(place),
     moduleDueDate: module.completionDueDate,
-    startedOn: module.lastAccessedOn,
+    startedOn: lastAccessedOn,
     batchInfo: batch && batchInfo(batch),
     audienceMeta: seat?.metaInfo ?? JSON.stringify({ enrollmentType, batchId: 0, webhookResponse }),
     participationLog: seat?.participationLog,
   } satisfies LearnerModuleJson;
+}
+
+/** What the learner's own lists tell of a module: enough for its card, and to open it by its id. */
+const LISTED = [
+  ...['moduleId', 'moduleType', 'lessonId', 'name', 'description', 'state', 'publishDate', 'moduleImageUrl'],
+  ...['skillId', 'skillName', 'isMandatory', 'isAccessible', 'preRequisiteModules', 'metaInformation'],
+  ...['activityCount', 'completedLearnersCount', 'completionPercentage', 'moduleDueDate', 'startedOn'],
+  ...['completedOn', 'isComplete', 'isRecordingAvailable', 'enrollmentType', 'isInWaitlist', 'batchInfo'],
+  ...['audienceMeta', 'participationLog', 'moocPartnerId', 'providerName', 'enrollmentUrl'],
+];
+
+/** What a module lacks is sent as null. */
+export function listedAnswer(place: LearnerModule) {
+  const answer: Record<string, unknown> = {
+    ...learnerModuleAnswer(place),
+    providerName: place.moocCourseProviderName,
+  };
+  return Object.fromEntries(LISTED.map((name) => [name, answer[name] ?? null]));
 }

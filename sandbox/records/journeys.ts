@@ -18,7 +18,7 @@ export interface JourneyEvaluation {
 }
 
 export interface Step {
-  /** The number of a module or a training, the text of an artifact. */
+  /** The number of a module, a training or a coaching, the text of an artifact. */
   item: number | string | JourneyEvaluation;
   /** Days after the journey's publication. */
   launchDay: number;
@@ -168,7 +168,8 @@ export const makeJourneys = () => [
     publishedOn: inDays(-16),
     assignmentType: Assignments.ALL_AT_ONCE,
     assignmentFlow: 0,
-    steps: [111, salesReview, 128, 125, toolsSurvey],
+    // The coaching was planned when the apps were to show such steps. They never did.
+    steps: [111, salesReview, 128, 81, 125, toolsSurvey],
   }),
   journey(56, {
     journeyName: 'Your Way to Senior Field Officer',

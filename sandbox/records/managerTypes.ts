@@ -15,6 +15,10 @@ const managerIdsOf = ({ managerId, projectLeadId }: User, managerTypeId: number)
     ? [managerId, projectLeadId]
     : [managerTypeId === 2 ? projectLeadId : managerId];
 
+/** How somebody reports to this manager, by whichever way was asked for. */
+export const lineOf = ({ managerId }: User, id: number, managerTypeId: number) =>
+  managerTypeId === ANY_MANAGER_TYPE ? (managerId === id ? 1 : 2) : managerTypeId;
+
 /** Those who report to somebody directly, or everyone under them. */
 export function peopleUnder({ users }: Records, managerId: number, managerTypeId: number, isNested = false) {
   const found = new Set<User>();

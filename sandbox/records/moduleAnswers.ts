@@ -4,7 +4,7 @@ import { batchInfo } from './batches';
 import { learnerModuleAnswer, learnerModules, offerAnswer } from './enrolments';
 import { completionPointsOf } from './learnerFigures';
 import type { Records } from './makeRecords';
-import { isHosted, ModuleTypes, newestIdOf, type Module } from './modules';
+import { isHosted, moduleAnswer, ModuleTypes, newestIdOf, type Module } from './modules';
 import { findUsage } from './usages';
 import { userNamed, type User } from './users';
 
@@ -27,7 +27,10 @@ export const versionsOf = ({ modules }: Records, module: Module) =>
 export const activitiesAnswer = (records: Records, user: User, { moduleId }: Module) =>
   records.activities
     .filter((activity) => activity.moduleId === moduleId)
-    .map((activity) => activityAnswer(activity, findUsage(records, user, activity)));
+    .flatMap((activity) => {
+      const answer = activityAnswer(activity, findUsage(records, user, activity));
+      return activity.isTakenTwice ? [{ ...answer, mappingType: 1 }, answer] : [answer];
+    });
 
 export function ownAnswer(records: Records, user: User, module: Module) {
   const own = placeIn(records, user, module);
@@ -37,6 +40,12 @@ export function ownAnswer(records: Records, user: User, module: Module) {
     isCertificateAvailable: !!module.metaInformation.isCertificateAvailable,
     ...(isHosted(module) && { isHostedModule: true, moocModuleId: module.moduleId }),
   };
+}
+
+/** Nobody's in particular: it knows neither the learner's place nor the price. */
+export function summaryAnswer(module: Module) {
+  const { discoverabilityData, modulePrice, moduleCost, authorUserId, ...summary } = moduleAnswer(module);
+  return summary;
 }
 
 /** What is read before enrolling. A hosted course comes as the self-paced module that plays it. */
@@ -54,6 +63,8 @@ export function moduleWithActivitiesAnswer(records: Records, user: User, module:
   const versionList = versionsOf(records, module);
   return {
     ...ownAnswer(records, user, module),
+    // A partner numbers its courses itself, and knows nothing of the organisation's other modules.
+    moduleId: module.idAtPartner ?? module.moduleId,
     ...(own?.batch && {
       batchInfo: { ...batchInfo(own.batch), attachments: attachmentsFor(records, own.batch.attachmentIds) },
     }),

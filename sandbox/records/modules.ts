@@ -56,6 +56,8 @@ export interface Module {
   isWithdrawn?: boolean;
   /** Can be taken only through its journey. */
   isLockedInJourney?: boolean;
+  /** The number that a hosted course has in its partner's own catalogue. */
+  idAtPartner?: number;
 }
 
 /** The id under which a module's learners are enrolled. */
@@ -71,5 +73,6 @@ export const moduleAnswer = ({
   version,
   isWithdrawn,
   isLockedInJourney,
+  idAtPartner,
   ...module
 }: Module) => ({ ...module, metaInformation: JSON.stringify(module.metaInformation) }) satisfies ModuleJson;

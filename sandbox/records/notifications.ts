@@ -28,7 +28,7 @@ interface Notice {
   eventType: number;
   entityId: number;
   notificationText: string;
-  eventData: Record<string, unknown>;
+  eventData: Record<string, unknown> | null;
 }
 
 export interface SentNotification extends Notice {
@@ -86,6 +86,9 @@ const journeyCompleted = () =>
     { journeyId: 51, journeyName: 'Welcome & First Visits', points: 25 },
   );
 
+/** Of a kind that is newer than many people's app. */
+const hoursBooked = () => notice(199, 0, 'Your learning hours of the last quarter have been booked.', null);
+
 /** Newest first for each user. Those of the last three days are unread. */
 export function makeNotifications(modules: Module[]): SentNotification[] {
   /** In the text, "%" stands for the module's name. */
@@ -121,6 +124,7 @@ export function makeNotifications(modules: Module[]): SentNotification[] {
         status: 'confirmed',
       }),
     ],
+    [asha, 9, hoursBooked()],
     [
       asha,
       10,
@@ -169,7 +173,7 @@ export function makeNotifications(modules: Module[]): SentNotification[] {
   }));
 }
 
-export const notificationAnswer = (notification: SentNotification) => ({
+export const notificationAnswer = ({ userId, eventData, ...notification }: SentNotification) => ({
   ...notification,
-  eventData: JSON.stringify(notification.eventData),
+  eventData: eventData && JSON.stringify(eventData),
 });

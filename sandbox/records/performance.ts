@@ -59,7 +59,7 @@ const WEEK = 7 * 24 * 60 * 60 * 1000;
 function dateOf(week: number) {
   const sunday = new Date(Date.now() - week * WEEK);
   sunday.setUTCDate(sunday.getUTCDate() - sunday.getUTCDay());
-  return `${sunday.toISOString().slice(0, 10)}T00:00:00`;
+  return `${sunday.toISOString().slice(0, 10)}T00:00:00Z`;
 }
 
 function figuresOf({ userId, level }: Performance, week: number) {

@@ -5,7 +5,7 @@ import type { User } from './users';
 const EMPLOYEE_BAND = 7;
 const EMERGENCY_CONTACT = 9;
 
-/** What the organisation records about a person, in the order of the profile: two choices and a text. */
+/** What the organisation records about a person, in the order of the profile: two choices, a text and a day. */
 export const profileFieldsOf = ({ userDefinedFields }: Records, user: User) => [
   ...userDefinedFields.map(({ fieldId, fieldName, fieldType, allowedValues }) => ({
     fieldId,
@@ -23,6 +23,14 @@ export const profileFieldsOf = ({ userDefinedFields }: Records, user: User) => [
     isMandatory: false,
     allowedValues: [],
   },
+  {
+    fieldId: 10,
+    fieldName: 'First day at Acme',
+    fieldType: 'Date',
+    fieldValue: '2021-08-02',
+    isMandatory: true,
+    allowedValues: null,
+  },
 ];
 
 type ProfileField = ReturnType<typeof profileFieldsOf>[number];
@@ -33,12 +41,16 @@ export function profileKeyOf({ fieldName }: ProfileField) {
   return [first.toLowerCase(), ...rest].join('_');
 }
 
-/** The first entry of a list, "Select …", has the id -1. */
-export const canHold = ({ fieldType, allowedValues, isMandatory }: ProfileField, value: unknown) =>
-  fieldType === 'List'
-    ? allowedValues.some(({ listItemId }) => String(listItemId) === value) ||
-      (!isMandatory && (value === '' || value === '-1'))
-    : typeof value === 'string';
+/** The first entry of a list, "Select …", has the id -1. A day is for HR to enter. */
+export function canHold(field: ProfileField, value: unknown) {
+  const { fieldType, fieldValue, allowedValues, isMandatory } = field;
+  if (fieldType === 'String') return typeof value === 'string';
+  if (fieldType !== 'List') return value === fieldValue;
+  return (
+    !!allowedValues?.some(({ listItemId }) => String(listItemId) === value) ||
+    (!isMandatory && (value === '' || value === '-1'))
+  );
+}
 
 export const takeProfileFields = (user: User, values: Record<number, string>) =>
   Object.assign(user, {

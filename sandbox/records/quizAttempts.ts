@@ -15,6 +15,7 @@ export interface QuizAttempt {
   metaData?: string;
   /** In milliseconds, summed over the saves and the submission. */
   timeSpent: number;
+  loadCount: number;
 }
 
 /** One of a learner's attempts at a quiz of the quiz service. */

@@ -12,6 +12,7 @@ export const SettingIds = {
   SELF_SERVICE_ENABLED: 30,
   CLIENT_ENTITLEMENTS: 33,
   LANDING_PAGE_WIDGET_CONFIGURATION: 34,
+  SPOC_CONFIG: 37,
   MODULE_CERTIFICATE_PREFERENCES: 38,
   NLP_SEARCH_CONFIGURATION: 39,
   SECURITY_SETTINGS: 41,
@@ -58,6 +59,8 @@ export const makeSettings = (): Record<number, unknown> => ({
       },
     },
   },
+  // Was set once, and has been emptied.
+  [SettingIds.SPOC_CONFIG]: null,
   [SettingIds.MODULE_CERTIFICATE_PREFERENCES]: [
     { moduleType: 1, preferredCertificateDesignIds: [1] },
     { moduleType: 4, preferredCertificateDesignIds: [2] },
@@ -106,5 +109,5 @@ export const settingsAnswer = (settings: Record<number, unknown>) =>
     .filter(([, value]) => value !== undefined)
     .map(([id, value]) => ({
       settingId: Number(id),
-      settingValue: typeof value === 'string' ? value : JSON.stringify(value),
+      settingValue: typeof value === 'string' || value === null ? value : JSON.stringify(value),
     }));

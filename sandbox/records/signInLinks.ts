@@ -1,4 +1,4 @@
-import { sandboxAddress } from '../edition';
+import { acmeSite, sandboxAddress } from '../edition';
 import { classicSession, providerSession } from './liveSessions';
 import type { Records } from './makeRecords';
 import { issueTicket, type TicketKind } from './tickets';
@@ -6,21 +6,19 @@ import { userNamed } from './users';
 
 // Links as the organisation sends them out. A stop's `params` calls these; a test may give them as orders.
 
-const SITE = sandboxAddress.origin;
-
 export const signInToken = (records: Records, userName = 'asha', kind: TicketKind = 'userReference') =>
   issueTicket(records.tickets, kind, userNamed(records.users, userName)).token;
 
 export const signInLink = (records: Records, userName = 'asha') =>
-  `${SITE}/auth/${signInToken(records, userName)}/`;
+  `${acmeSite}/auth/${signInToken(records, userName)}/`;
 
 export const passwordResetLink = (records: Records, userName = 'asha') =>
-  `${SITE}/#!/passwordreset/${encodeURIComponent(signInToken(records, userName, 'passwordReset'))}`;
+  `${acmeSite}/#!/passwordreset/${encodeURIComponent(signInToken(records, userName, 'passwordReset'))}`;
 
 export const welcomeLink = (records: Records, userName = 'noor') =>
-  `${SITE}/#!/welcome/${encodeURIComponent(signInToken(records, userName, 'welcome'))}`;
+  `${acmeSite}/#!/welcome/${encodeURIComponent(signInToken(records, userName, 'welcome'))}`;
 
-export const liveModuleLink = (moduleId: number) => `${SITE}/#!/l/module/join/livesession/${moduleId}`;
+export const liveModuleLink = (moduleId: number) => `${acmeSite}/#!/l/module/join/livesession/${moduleId}`;
 
 /** Nothing for a module that isn't held live. */
 export function liveSessionIdOf(records: Records, id: number) {
@@ -37,8 +35,8 @@ export function guestLink(records: Records, moduleId = 104) {
 
 /** The maker's kind: its answer names the target in a header. */
 export const shortLink = (records: Records, target: string) =>
-  `${SITE}/short/${records.linkTargets.push(target)}`;
+  `${sandboxAddress.origin}/short/${records.linkTargets.push(target)}`;
 
 /** A link service's kind: it redirects. */
 export const redirectingLink = (records: Records, target: string) =>
-  `${SITE}/redirect/${records.linkTargets.push(target)}`;
+  `${sandboxAddress.origin}/redirect/${records.linkTargets.push(target)}`;

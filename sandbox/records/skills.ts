@@ -54,7 +54,7 @@ const categoryOfProgram: Record<keyof typeof programs, keyof typeof categories> 
   connected: 'tools',
 };
 
-function skill(skillId: number, name: string, program: keyof typeof programs, description: string) {
+function skill(skillId: number, name: string, program: keyof typeof programs, description: string | null) {
   const category = categories[categoryOfProgram[program]];
   return {
     skillId,
@@ -73,7 +73,7 @@ export type Skill = ReturnType<typeof skill>;
 export const skills = {
   safety: skill(11, 'Working Safely', 'field', 'Come home from every visit as well as you left.'),
   service: skill(12, 'Customer Service', 'field', 'Leave each customer glad that it was you who came.'),
-  data: skill(13, 'Working with Data', 'digital', 'Record it once, keep it safe, and learn from it.'),
+  data: skill(13, 'Working with Data', 'digital', null),
   company: skill(14, 'Working at Acme', 'field', 'How we do things here, and why.'),
   selling: skill(15, 'Selling in the Field', 'sales', 'Find the need, show the value, agree the next step.'),
   products: skill(16, 'Product Knowledge', 'sales', 'Our purifiers, heat pumps and plans, inside out.'),

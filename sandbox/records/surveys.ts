@@ -165,15 +165,27 @@ export function feedbackSurveysFor({ userId, clientSegment }: User): FeedbackSur
 export const pendingSurveysOf = ({ feedbackSurveys }: Records, user: User) =>
   feedbackSurveys.filter(({ userId }) => userId === user.userId);
 
-export const evaluationAnswer = ({ users }: Records, { evaluateeIds, ...entry }: Evaluation) => ({
-  ...entry,
-  evaluateeDetails: evaluateeIds.flatMap((id) =>
+/** As the lists have it of all that waits for somebody, or has been answered. */
+export const evaluationAnswer = ({ userId, evaluateeIds, evaluationRunName, ...listed }: Evaluation) =>
+  listed;
+
+/** A review, with the people whom it is about. */
+export const reviewAnswer = ({ users }: Records, entry: Evaluation) => ({
+  evaluationId: entry.evaluationId,
+  evaluationRunId: entry.evaluationRunId,
+  evaluationName: entry.evaluationName,
+  evaluationCategory: entry.evaluationCategory,
+  evaluationRunName: entry.evaluationRunName,
+  evaluationStatus: entry.evaluationStatus,
+  completedStatus: entry.completedStatus,
+  evaluationEndDate: entry.evaluationEndDate,
+  evaluateeDetails: entry.evaluateeIds.flatMap((id) =>
     users
       .filter(({ userId }) => userId === id)
       .map(({ userId, firstName, lastName, userImage }) => ({
         evaluateeUserId: userId,
         evaluateeUserName: `${firstName} ${lastName}`,
-        evaluateeProfilePic: userImage,
+        evaluateeProfilePic: userImage || null,
       })),
   ),
 });

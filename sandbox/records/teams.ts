@@ -1,4 +1,5 @@
 import { coverUrl } from './addresses';
+import { makeColleagues } from './colleagues';
 import type { Records } from './makeRecords';
 import { UserIds, type User } from './users';
 
@@ -10,7 +11,8 @@ export interface Team {
   teamId: number;
   teamName: string;
   teamDescription: string;
-  teamImageUrl: string;
+  /** The oldest teams were made without one. */
+  teamImageUrl: string | null;
   teamCreatedBy: number;
   teamType: number;
   isDisabled: boolean;
@@ -33,12 +35,18 @@ interface Plan {
   rejected?: number[];
   teamType?: number;
   isDisabled?: boolean;
+  teamImageUrl?: null;
 }
 
 const { asha, mateo, tara, kenji, noor, diego, helen, farid } = UserIds;
 
 /** Colleagues by their number in `colleagues.ts`. */
 const colleagues = (...numbers: number[]) => numbers.map((number) => 2000 + number);
+
+/** All who come first where people are sorted by their names. */
+const fromAToI = makeColleagues()
+  .filter(({ firstName }) => firstName < 'J')
+  .map(({ userId }) => userId);
 
 const plans: Record<number, Plan> = {
   201: {
@@ -107,6 +115,12 @@ const plans: Record<number, Plan> = {
     members: colleagues(22, 33, 52),
     rejected: [asha],
   },
+  211: {
+    teamName: 'First Aid Refresher: A to I',
+    teamDescription: 'By first names, so that no depot is empty. J to Z follow in spring.',
+    members: [asha, diego, farid, helen, ...fromAToI],
+    teamImageUrl: null,
+  },
 };
 
 export function makeTeams() {
@@ -149,28 +163,40 @@ const enrolledIn = (records: Records, { teamId }: Team) => membersOf(records, te
 export const teamsOf = (records: Records, user: User) =>
   records.teams.filter((team) => enrolledIn(records, team).some(({ userId }) => userId === user.userId));
 
-export const teamAnswer = (records: Records, user: User, team: Team) => ({
-  ...team,
-  enrolledTeamMemberCount: enrolledIn(records, team).length,
+/** A team that is asked for alone: whoever asks knows its id and its name. */
+export function teamAnswer(records: Records, user: User, { teamId, teamName, ...team }: Team) {
+  const all = membersOf(records, teamId);
+  return {
+    ...team,
+    enrolledTeamMemberCount: all.filter(({ memberStatus }) => memberStatus === MemberStatus.ENROLLED).length,
+    memberDetails: all
+      .filter(({ userId }) => userId === user.userId)
+      .map(({ userId, memberStatus, memberRole }) => ({ userId, memberStatus, memberRole })),
+  };
+}
+
+export const listedTeam = (records: Records, user: User, team: Team) => ({
+  teamId: team.teamId,
+  teamName: team.teamName,
+  ...teamAnswer(records, user, team),
   // Whatever their state: it is for whoever reads this list to look at it.
   memberCollection: membersOf(records, team.teamId).map(({ userId, ...member }) => ({
     memberId: userId,
     ...member,
   })),
-  memberDetails: membersOf(records, team.teamId).filter(({ userId }) => userId === user.userId),
 });
 
 export function memberAnswer({ users }: Records, { userId, memberStatus, memberRole }: TeamMember) {
   const user = users.find((each) => each.userId === userId)!;
   return {
-    userId,
+    // A text, although it is a number elsewhere.
+    userId: String(userId),
     userFullName: `${user.firstName} ${user.lastName}`,
     userName: user.userName,
     profilePic: user.userImage,
-    userImage: user.userImage,
     memberStatus,
     memberRole,
     // For whoever decides on a request.
-    metadata_0: user.roleName,
+    ...(memberStatus === MemberStatus.REQUESTED && { userImage: user.userImage, metadata_0: user.roleName }),
   };
 }

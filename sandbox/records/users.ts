@@ -12,6 +12,12 @@ export const UserIds = {
   farid: 1009,
 } as const;
 
+/** Somebody who has left: what they wrote is still there, but nothing else of them. */
+export const FORMER_COLLEAGUE = 1090;
+
+/** An account without a name: the tablet that everybody in a warehouse uses. */
+export const SHARED_TABLET = 1091;
+
 export const Contexts = { TRAINER: 1, LEARNER: 2, STUDENT: 5 } as const;
 
 export const UserStatus = { ACTIVE: 1, GUEST: 4 } as const;
@@ -148,6 +154,13 @@ export const makeUsers = (): User[] => [
     roleName: 'Delivery Driver',
     password: 'farid1234',
     email: 'farid@example.com',
+  }),
+  person(SHARED_TABLET, 'warehouse.nashik', {
+    role: 'shared tablet',
+    firstName: '',
+    lastName: '',
+    roleName: '',
+    employeeBand: 0,
   }),
 ];
 

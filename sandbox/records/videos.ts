@@ -1,13 +1,13 @@
 import type { Activity } from './activities';
 import type { Records } from './makeRecords';
 
-/** What a video can play. `file` and `poster` are paths in sandbox/assets. */
+/** What a video can play. `file` and `poster` are paths in sandbox/assets; a sound has no picture. */
 export const clips = {
   practice: { file: 'video/practice.mp4', poster: 'video/practice.png' },
   extinguisher: { file: 'video/extinguisher.mp4', poster: 'video/extinguisher.png' },
   upright: { file: 'video/upright.mp4', poster: 'video/upright.png' },
   stream: { file: 'video/practice.mp4', poster: 'video/practice.png', stream: 'video/practice/rising.m3u8' },
-  sound: { file: 'audio/chime.mp3', poster: 'video/practice.png' },
+  sound: { file: 'audio/chime.mp3' },
   missing: { file: 'video/practice.mp4', poster: 'video/practice.png', stream: 'video/missing.mp4' },
 };
 

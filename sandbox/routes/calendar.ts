@@ -8,19 +8,27 @@ import { routeGroup } from '../server/routeGroup';
 /** What the learner has to do, and could do, by day. */
 export const calendar = routeGroup();
 
-interface Named {
+interface Listed {
+  moduleId: number;
+  moduleType: number;
   name: string;
   description: string;
+  skillName: string;
   metaInformation: string;
+  batchInfo?: object | null;
 }
 
-/** The calendar's records have names of their own for what every other list calls `name` and `description`. */
-const calendarRecord = <Answer extends Named>({ name, description, ...module }: Answer, date?: string) => ({
-  ...module,
-  moduleName: name,
-  moduleDescription: description,
+/** The calendar's records tell little, and have names of their own for what other lists call `name` and `description`. */
+const calendarRecord = (module: Listed, date?: string) => ({
+  moduleId: module.moduleId,
+  moduleType: module.moduleType,
+  moduleName: module.name,
+  moduleDescription: module.description,
   moduleDate: date ?? null,
   scheduledDate: (JSON.parse(module.metaInformation) as { scheduledDate?: string }).scheduledDate ?? null,
+  metaInformation: module.metaInformation,
+  batchInfo: module.batchInfo ?? null,
+  skillName: module.skillName,
 });
 
 /** It is asked for a list of people, of whom the app names one. */

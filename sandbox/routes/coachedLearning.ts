@@ -1,7 +1,9 @@
 import { availableMode, batchInfo, Modes } from '../records/batches';
+import type { Records } from '../records/makeRecords';
 import { ownAnswer } from '../records/moduleAnswers';
-import { ModuleTypes } from '../records/modules';
+import { type Module, ModuleTypes } from '../records/modules';
 import { resetProgress } from '../records/resetProgress';
+import type { User } from '../records/users';
 import { checkedBody, is } from '../server/checkedBody';
 import { checkedQuery, WHOLE } from '../server/checkedQuery';
 import { refuse } from '../server/failures';
@@ -12,7 +14,32 @@ import { requireColleague } from './metrics';
 /** What a coach or a coachee needs to know, and may change, about the modules of a coaching. */
 export const coachedLearning = routeGroup();
 
-/** Modules as they stand for one learner. Whoever has no batch yet gets the first that is open. */
+/** A module as it stands for one learner. Whoever has no batch yet gets the first that is open. */
+function standingOf(records: Records, learner: User, module: Module) {
+  const answer = ownAnswer(records, learner, module);
+  const openBatch =
+    module.moduleType === ModuleTypes.CLASSROOM && !answer.enrolledAlready
+      ? records.batches.find(
+          (each) => each.moduleId === module.moduleId && availableMode(records, each) === Modes.CONFIRMED,
+        )
+      : undefined;
+  return {
+    moduleId: module.moduleId,
+    name: module.name,
+    moduleType: module.moduleType,
+    moduleImageUrl: module.moduleImageUrl ?? null,
+    providerMeta: null,
+    skillId: module.skillId,
+    skillName: module.skillName,
+    activityCount: module.activityCount,
+    estimatedTime: module.estimatedTime,
+    isEnrolledAlready: answer.isEnrolledAlready,
+    completionPercentage: 'completionPercentage' in answer ? answer.completionPercentage : 0,
+    isComplete: 'isComplete' in answer && answer.isComplete,
+    batchInfo: openBatch ? batchInfo(openBatch) : 'batchInfo' in answer ? answer.batchInfo : null,
+  };
+}
+
 coachedLearning.get('/api/module', (c) => {
   const { records } = c.var;
   const learner = requireColleague(
@@ -24,17 +51,7 @@ coachedLearning.get('/api/module', (c) => {
   return c.json(
     records.modules
       .filter(({ moduleId }) => ids.includes(String(moduleId)))
-      .map((module) => {
-        const answer = ownAnswer(records, learner, module);
-        const batch =
-          module.moduleType === ModuleTypes.CLASSROOM && !answer.enrolledAlready
-            ? records.batches.find(
-                (each) =>
-                  each.moduleId === module.moduleId && availableMode(records, each) === Modes.CONFIRMED,
-              )
-            : undefined;
-        return batch ? { ...answer, batchInfo: batchInfo(batch) } : answer;
-      }),
+      .map((module) => standingOf(records, learner, module)),
   );
 });
 

@@ -4,6 +4,7 @@ import {
   coachingHistoryItem,
   coachingReasons,
   coachingRecord,
+  createdCoaching,
   nextCoachingId,
   openCoaching,
   type CoachedSkill,
@@ -68,6 +69,10 @@ const flags = {
   isCoachingAccepted: is.flag,
   isCompleted: is.flag,
 };
+/** Those of old coachings may be missing, and come back as they went. */
+const keptTexts = Object.fromEntries(
+  Object.keys(texts).map((name) => [name, (value: unknown) => value === null || is.text(value)]),
+);
 type Texts = Record<keyof typeof texts, string>;
 type Flags = Record<keyof typeof flags, boolean>;
 
@@ -93,7 +98,7 @@ coaching.post(COACHING, async (c) => {
     pick(session, [...TEXTS, ...FLAGS, 'coachingReasonId', 'coachingDate']),
   );
   records.coachings.unshift(created);
-  return c.json(coachingRecord(records, created));
+  return c.json(createdCoaching(created));
 });
 
 const TEXTS = Object.keys(texts) as (keyof typeof texts)[];
@@ -137,7 +142,7 @@ coaching.put(COACHING, async (c) => {
 
 function checkedSession(value: object) {
   const session = membersOf(value);
-  const faulty = Object.entries({ ...texts, ...flags }).filter(([name, check]) => !check(session[name]));
+  const faulty = Object.entries({ ...keptTexts, ...flags }).filter(([name, check]) => !check(session[name]));
   if (faulty.length)
     refuse(400, `Missing or wrong in the session: ${faulty.map(([name]) => name).join(', ')}.`);
   return session as Texts & Flags;

@@ -1,4 +1,4 @@
-import { catalogueAnswer, isHeld, learnerModuleAnswer, learnerModules } from '../records/enrolments';
+import { catalogueAnswer, isHeld, learnerModules, listedAnswer } from '../records/enrolments';
 import { ModuleTypes } from '../records/modules';
 import { checkedBody, is } from '../server/checkedBody';
 import { checkedQuery, FILLED, WHOLE } from '../server/checkedQuery';
@@ -26,6 +26,9 @@ customLists.post('/api/module/getCuratedModules', async (c) => {
 /** The list behind "customModulesCount2": the HR system's, which knows the learner by the header `userToken`. */
 export const outsideCustomLists = routeGroup();
 
+/** HR has kinds of its own, and knows nothing else of them. */
+const APPRENTICESHIP = { moduleId: 90017, moduleType: 21, name: 'Apprenticeship, Second Year' };
+
 outsideCustomLists.get('/hr/learning/assigned', (c) => {
   const { records } = c.var;
   const query = checkedQuery(c, { userId: WHOLE, dbPointer: FILLED, plan: /^compliance$/ });
@@ -40,5 +43,6 @@ outsideCustomLists.get('/hr/learning/assigned', (c) => {
     (module) =>
       module.isMandatory && !module.completedOn && !isHeld(module) && module.moduleType !== ModuleTypes.OJT,
   );
-  return c.json({ pendingModules: pending.map(learnerModuleAnswer), totalCount: pending.length });
+  const pendingModules = [APPRENTICESHIP, ...pending.map(listedAnswer)];
+  return c.json({ pendingModules, totalCount: pendingModules.length });
 });

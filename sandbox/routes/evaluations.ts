@@ -6,7 +6,14 @@ import { inDays } from '../records/dates';
 import { type LearnerModule, learnerModules } from '../records/enrolments';
 import type { Records } from '../records/makeRecords';
 import { isLevel } from '../records/skills';
-import { EvaluationTypes, evaluationAnswer, PENDING, runIdOf, SUBMITTED } from '../records/surveys';
+import {
+  EvaluationTypes,
+  evaluationAnswer,
+  PENDING,
+  reviewAnswer,
+  runIdOf,
+  SUBMITTED,
+} from '../records/surveys';
 import { checkedBody, is } from '../server/checkedBody';
 import { checkedQuery, WHOLE } from '../server/checkedQuery';
 import { jsonBody, refuse } from '../server/failures';
@@ -42,7 +49,6 @@ const ownEvaluations = ({ var: { records, user } }: Context<SandboxEnv>, status:
 
 /** The surveys of completed modules stand beside what was sent to the user. */
 evaluations.get(`${SERVICE}/getMyPendingEvaluations`, (c) => {
-  const { records } = c.var;
   const moduleSurveys = openFeedback(c, ({ completedOn }) => !!completedOn).map((run) => ({
     ...run,
     evaluationType: EvaluationTypes.MODULE_FEEDBACK,
@@ -53,10 +59,7 @@ evaluations.get(`${SERVICE}/getMyPendingEvaluations`, (c) => {
     completedStatus: 0,
     completedOn: null,
   }));
-  return c.json([
-    ...ownEvaluations(c, PENDING).map((each) => evaluationAnswer(records, each)),
-    ...moduleSurveys,
-  ]);
+  return c.json([...ownEvaluations(c, PENDING).map(evaluationAnswer), ...moduleSurveys]);
 });
 
 /** Those of modules come with them. */
@@ -65,7 +68,7 @@ evaluations.get(`${SERVICE}/getMyCompletedStandaloneEvaluations`, (c) => {
   const surveys = ownEvaluations(c, SUBMITTED)
     .filter(({ evaluationType }) => evaluationType !== EvaluationTypes.FEEDBACK_360)
     .sort((a, b) => (b.completedOn ?? '').localeCompare(a.completedOn ?? ''));
-  return c.json(pageOf(surveys, { limit, offset }).map((each) => evaluationAnswer(c.var.records, each)));
+  return c.json(pageOf(surveys, { limit, offset }).map(evaluationAnswer));
 });
 
 /** Pending and completed ones, all at once. */
@@ -82,7 +85,7 @@ evaluations.get(`${SERVICE}/getMyEvaluationDetails`, (c) => {
           evaluationType === EvaluationTypes.FEEDBACK_360 &&
           evaluationCategory === Number(query.evaluationCategory),
       )
-      .map((each) => evaluationAnswer(c.var.records, each)),
+      .map((each) => reviewAnswer(c.var.records, each)),
   );
 });
 

@@ -56,7 +56,7 @@ const assignmentNamed = (c: Context<SandboxEnv>, id: string) =>
 const learnerAnswer = ({ learner }: HandedIn['works'][number]) => ({
   userId: learner.userId,
   userName: `${learner.firstName} ${learner.lastName}`,
-  profilePic: learner.userImage,
+  profilePic: learner.userImage || null,
 });
 
 /** A question is named by its first line, without the marks. */
@@ -88,10 +88,12 @@ grading.get('/api/assignment/getAssignmentFeedback', (c) => {
       moduleName,
       reporteesAttempted: works.length,
       reporteesEvaluated: works.filter(({ submission }) => isGraded(submission)).length,
-      lastEvaluatedOn: works
-        .flatMap(({ submission }) => submission.evaluatedOn ?? [])
-        .sort()
-        .at(-1),
+      ...(isHistory && {
+        lastEvaluatedOn: works
+          .flatMap(({ submission }) => submission.evaluatedOn ?? [])
+          .sort()
+          .at(-1),
+      }),
     }));
   return listed(c, isHistory ? 'feedbackHistory' : 'assessmentFeedback', rows, (row) => row.assessmentName);
 });

@@ -49,7 +49,7 @@ liveSessionEntry.post('/api/user/getUDFOfUsers', async (c) => {
     fieldName,
     fieldValue: allowedValues.find(({ listItemId }) => listItemId === chosen(fieldName, user))?.listItemValue,
   }));
-  return c.json([{ userId: user.userId, userDefinedFields }]);
+  return c.json([{ userDefinedFields }]);
 });
 
 /** The live server, and its pages. Whoever has a class's address may enter it, guests too. */

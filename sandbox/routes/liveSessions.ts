@@ -48,21 +48,18 @@ liveSessions.get('/api/livemodule/getModuleIdFromProviderSessionId', (c) => {
   );
 });
 
-/** Lists ask about modules of every kind: one that is no session was not attended. */
+/**
+ * An entry says by its place alone which module it is about. Lists ask about modules of every kind: one that is no session
+ * was not attended.
+ */
 liveSessions.post('/api/module/getLearnerAttendanceStatus', async (c) => {
   const asked = await jsonList<{ moduleId?: number } | null>(c);
   return c.json(
     asked.map((entry) => {
-      const { moduleId, lessonId, metaInformation } = moduleOf(c, entry?.moduleId);
+      const { moduleId, metaInformation } = moduleOf(c, entry?.moduleId);
       const { isAttended = false } = enrolmentOf(c, moduleId);
       const { sessionDuration = 0 } = metaInformation;
-      return {
-        moduleId,
-        lessonId,
-        isAttended,
-        sessionDuration,
-        attendedDuration: isAttended ? sessionDuration : 0,
-      };
+      return { isAttended, sessionDuration, attendedDuration: isAttended ? sessionDuration : 0 };
     }),
   );
 });

@@ -1,4 +1,4 @@
-import { isHeld, learnerModuleAnswer, learnerModules } from '../records/enrolments';
+import { isHeld, learnerModules, listedAnswer } from '../records/enrolments';
 import { routeGroup } from '../server/routeGroup';
 
 /** The lists that come whole, and in no particular order. */
@@ -10,12 +10,12 @@ moduleLists.get('/api/module/getCompletedModulesDetail', (c) => {
   const listed = learnerModules(c.var.records, c.var.user).filter(
     ({ completedOn }) => !!completedOn === wantsCompleted,
   );
-  return c.json(listed.map(learnerModuleAnswer));
+  return c.json(listed.map(listedAnswer));
 });
 
 moduleLists.get('/api/module/getMissedModulesDetail', (c) => {
   const missed = learnerModules(c.var.records, c.var.user).filter(
     (module) => isHeld(module) && !module.completedOn,
   );
-  return c.json(missed.map((module) => ({ ...learnerModuleAnswer(module), missedOn: module.publishDate })));
+  return c.json(missed.map((module) => ({ ...listedAnswer(module), missedOn: module.publishDate })));
 });

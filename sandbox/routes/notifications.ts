@@ -43,13 +43,14 @@ notifications.get('/svc/notification/currentuser/notifications', (c) => {
   });
 });
 
-/** Pupils' pages go by number. */
+/** Pupils' pages go by number, and have another name for a notification's. */
 notifications.get('/api/user/getNotifications/:skip{[0-9]+}/:take{[0-9]+}', (c) => {
   const skip = Number(c.req.param('skip'));
   return c.json(
     ownNotifications(c)
       .slice(skip, skip + Number(c.req.param('take')))
-      .map(notificationAnswer),
+      .map(notificationAnswer)
+      .map(({ notificationId: id, ...notification }) => ({ id, ...notification })),
   );
 });
 

@@ -16,7 +16,7 @@ type Client = Awaited<ReturnType<typeof signedIn>>;
 /** The profile as it is saved when nothing but `changes` was touched. */
 async function saveBody({ read }: Client, changes: Record<string, unknown> = {}) {
   const { password, ...record } = await read('/api/user/getUserInfo/1001');
-  const [region, band, contact] = record.organizationalMetaDataFields;
+  const [region, band, contact, firstDay] = record.organizationalMetaDataFields;
   return {
     ...record,
     userImage: PNG,
@@ -25,6 +25,7 @@ async function saveBody({ read }: Client, changes: Record<string, unknown> = {})
     region: region.fieldValue,
     employee_band: band.fieldValue,
     emergency_Contact: contact.fieldValue,
+    first_day_at_Acme: firstDay.fieldValue,
     ...changes,
   };
 }

@@ -1,5 +1,5 @@
 import { rangesOf } from '../records/dateRanges';
-import { isHeld, learnerModuleAnswer, learnerModules, type LearnerModule } from '../records/enrolments';
+import { isHeld, learnerModules, listedAnswer, type LearnerModule } from '../records/enrolments';
 import { ModuleTypes } from '../records/modules';
 import { moduleSorts } from '../records/moduleSorts';
 import { skills } from '../records/skills';
@@ -23,7 +23,7 @@ todo.get('/api/module/getPagedToDoList', (c) => {
   const listed = query.moduleType ? ofType(Number(query.moduleType)) : found;
 
   return c.json({
-    pendingModules: pageOf(listed, query).map(learnerModuleAnswer),
+    pendingModules: pageOf(listed, query).map(listedAnswer),
     totalCount: pending.length,
     filteredCount: listed.length,
     filtersApplicable: offeredFilters(pending),

@@ -80,8 +80,10 @@ async function search(c: Context<SandboxEnv>, fetchAllUsers: boolean) {
   return { found: byName(found), paging: query.pagingInfo };
 }
 
+const shownName = ({ firstName, userName }: User) => firstName || userName;
+
 const byName = (users: Records['users']) =>
-  [...users].sort((a, b) => a.firstName.localeCompare(b.firstName, 'en'));
+  [...users].sort((a, b) => shownName(a).localeCompare(shownName(b), 'en'));
 
 export const userSearch = routeGroup();
 
@@ -93,8 +95,8 @@ userSearch.post('/api/user/searchUsers', async (c) => {
       .slice(start, start + paging.pageSize)
       .map(({ userId, firstName, lastName, userName, userImage, userStatus }) => ({
         userId,
-        userFirstName: firstName,
-        userLastName: lastName,
+        userFirstName: firstName || null,
+        userLastName: lastName || null,
         userName,
         profilePic: userImage,
         status: String(userStatus),

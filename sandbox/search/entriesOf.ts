@@ -18,6 +18,25 @@ const moduleTypeNames: Record<number, string> = {
   [ModuleTypes.OJT]: 'On the job',
 };
 
+/** What a search tells of a module: enough for its card, and for the details that show it as it came. */
+const TOLD = [
+  ...['moduleId', 'moduleType', 'state', 'name', 'moduleImageUrl', 'moduleTypeImageUrl', 'versionNumber'],
+  ...['skillId', 'skillName', 'authorUserId', 'metaInformation', 'discoverabilityData', 'moduleDueDate'],
+  ...['lessonId', 'moocPartnerId', 'moocCourseProviderName', 'enrollmentUrl', 'modulePrice', 'isComplete'],
+  ...[
+    'isEnrolledAlready',
+    'isEnrolledInSkill',
+    'isInWaitlist',
+    'batchInfo',
+    'audienceMeta',
+    'participationLog',
+  ],
+];
+
+/** What a module lacks is sent as null. */
+const toldOf = (answer: Record<string, unknown>) =>
+  Object.fromEntries(TOLD.map((name) => [name, answer[name] ?? null]));
+
 const artifactTypeNames = { article: 'Article', video: 'Video', podcast: 'Podcast' };
 
 function statusOf({ completedOn, lastAccessedOn }: LearnerModule) {
@@ -63,7 +82,7 @@ export function moduleEntries(records: Records, user: User): Entry<object>[] {
         learnerCount: Math.round(1.3 * (module.completedLearnersCount ?? 0)),
         status: place && statusOf(place),
         answer: {
-          ...(place ? learnerModuleAnswer(place) : offerAnswer(records, user, module)),
+          ...toldOf(place ? learnerModuleAnswer(place) : offerAnswer(records, user, module)),
           enrolledAlready: !!place,
         },
       };

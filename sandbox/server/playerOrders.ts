@@ -68,12 +68,12 @@ export function makePlayerOrders(
   /** What is still unanswered gets an answer. */
   function submitAssignment(activityId: number, userName = 'asha') {
     const { user, activity } = learnerIn(activityId, userName);
-    const { questions, passPercentage } = assignmentOf(activity);
+    const { questions, passPercentage, takesFiles } = assignmentOf(activity);
     const submission = submissionOf(state.records, user.userId, activityId);
     for (const { questionId, isAttachmentMandatory } of questions) {
       const { responseObject, attachmentIds } = answerOf(submission, questionId);
       if (!responseObject) writeAnswer(questionId, USUAL_ANSWER, userName);
-      if (isAttachmentMandatory && !attachmentIds.length) attachToAnswer(questionId, userName);
+      if (takesFiles && isAttachmentMandatory && !attachmentIds.length) attachToAnswer(questionId, userName);
     }
     submission.status = Statuses.SUBMITTED;
     recordProgress(state.records, user, activity, passPercentage === undefined);

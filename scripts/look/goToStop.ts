@@ -43,9 +43,10 @@ export async function goToStop(app: AppDriver, sandbox: Sandbox, stop: Stop, way
   // Home asks before the sign-in has returned.
   if (!stop.route) fail(SERVER_BUT_SIGN_IN);
   if (stop.user !== null) await app.authenticate(stop.user);
-  if (stop.user !== null && (stop.route || stop.link)) await way.settled();
-  if (stop.link) await app.start(stop.settings, `/?link=${encodeURIComponent(stop.link)}`);
-  if (stop.link) await way.settled();
+  const tapped = tappedIn(stop);
+  if (stop.user !== null && (stop.route || tapped)) await way.settled();
+  if (tapped) await app.start(stop.settings, `/?${new URLSearchParams(tapped)}`);
+  if (tapped) await way.settled();
   fail(SERVER);
   const params = paramsJson(stop, sandbox.records);
   if (stop.route) await app.open(stop.route, params && JSON.parse(params));
@@ -103,6 +104,12 @@ export async function goToStop(app: AppDriver, sandbox: Sandbox, stop: Stop, way
   }
   // No control keeps the look of being pointed at.
   await page.mouse.move(-1, -1);
+}
+
+/** What starts the app anew, after the sign-in, as it stands in the address. */
+function tappedIn({ link, notification }: Stop): Record<string, string> | undefined {
+  if (link) return { link };
+  return notification && { notification: JSON.stringify(notification) };
 }
 
 /** Runs in the page. A sixteenth is the slowest that the browser plays. */

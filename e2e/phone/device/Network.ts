@@ -26,6 +26,8 @@ export const BAD_ANSWERS = {
 
 export type BadAnswer = keyof typeof BAD_ANSWERS;
 
+/** It has several hosts, and a port of its own for sockets. */
+const SANDBOX = /^http:\/\/([\w.]+\.)?(localhost|127\.0\.0\.1):/;
 const LOST = 'The connection was lost.';
 const NO_ROUTE = 'The sandbox has no answer';
 
@@ -60,7 +62,14 @@ export class Network {
     private readonly badAnswer?: BadAnswer,
   ) {}
 
+  /** For what the phone itself would load, too: a picture, a sound, a video. */
+  checkAddress(url: string | undefined) {
+    if (url?.startsWith('http:') && !SANDBOX.test(url))
+      this.unknownRequests.push(`A released app loads nothing over plain http: ${url}`);
+  }
+
   request(url: string, init: RequestInit = {}): Promise<Answer> {
+    this.checkAddress(url);
     if (url.includes('/logs/')) this.readLogRecord(init.body as Buffer);
     else if (this.isAtStop()) {
       this.requestsAtStop.add(`${init.method ?? 'GET'} ${new URL(url).pathname.replace(/\d+/g, '#')}`);

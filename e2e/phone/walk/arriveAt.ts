@@ -10,25 +10,26 @@ const START_MS = 10_000;
 /** Starts the app, signs in and opens the stop's route. `onStart` hears of every start. */
 export async function arriveAt(phone: Phone, stop: Stop, onStart: () => void) {
   const { network } = phone;
-  const { user = 'asha', link, route } = stop;
+  const { user = 'asha', link, notification, route } = stop;
+  const isTapped = Boolean(link ?? notification);
   // A sign-in is only the way to a stop. What follows it is the stop, unless a route leads further.
   const isAtStop = () => !route && (user === null || Boolean(phone.app?.isSignedIn()));
 
-  async function start(withLink?: string) {
-    phone.launch(withLink);
+  async function start(tapped: Pick<Stop, 'link' | 'notification'> = {}) {
+    phone.launch(tapped.link, tapped.notification);
     if (!(await phone.waitUntil(() => phone.app, START_MS))) throw new Error("the app doesn't start");
     onStart();
   }
 
   if (user !== null) {
     await start();
-    if (!link) network.isAtStop = isAtStop;
+    if (!isTapped) network.isAtStop = isAtStop;
     await signIn(phone, user);
     await phone.wait(SETTLING_MS);
   }
-  if (user === null || link) {
+  if (user === null || isTapped) {
     network.isAtStop = isAtStop;
-    await start(link);
+    await start(stop);
     await phone.wait(SETTLING_MS);
   }
   if (route) {

@@ -63,8 +63,10 @@ export const serviceQuiz: typeof quiz = (...values) => ({
 });
 
 /** A kind that the app lists but can't play. */
-export const onTheWeb = (kind: 'GROUPWORK' | 'DISCUSSION' | 'FLIPPED_CLASS' | 'APP', name: string) =>
-  optional(step(ActivityTypes[kind], name, 1, 0));
+export const onTheWeb = (
+  kind: 'GROUPWORK' | 'DISCUSSION' | 'FLIPPED_CLASS' | 'APP' | 'VIRTUAL_TOUR',
+  name: string,
+) => optional(step(ActivityTypes[kind], name, 1, 0));
 
 export const optional = (activity: Step): Step => ({ ...activity, isMandatory: false });
 

@@ -43,6 +43,7 @@ export const data = () =>
         video('A Visit from Start to Finish', 7),
         document('Working Offline', 3),
         onTheWeb('APP', 'Practice Account'),
+        onTheWeb('VIRTUAL_TOUR', 'Inside the Control Room'),
       ],
     }),
     partnerCourse(117, 'Spreadsheets for Territory Planning', partners.open, {

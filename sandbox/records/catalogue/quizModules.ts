@@ -46,6 +46,10 @@ export const quizModules = () =>
           markingScheme: markingScheme([2, 4, 6], 1),
         }),
         withSettings(quiz('Confidential Fire Check', 3), { canHideResults: true, isRevealed: false }),
+        withSettings(quiz('Yearly Van Handover', 4), {
+          allowPartialSubmission: false,
+          shouldJumbleQuestion: true,
+        }),
       ],
     }),
     selfPaced(163, 'Field Readiness Check', {
@@ -61,7 +65,7 @@ export const quizModules = () =>
         }),
         withSettings(serviceQuiz('Your Final Answer', 3), { ...noReveal, revealQuestionType: 1 }),
         withSettings(serviceQuiz('Road Sense', 3), { languages: ['fr', 'en', 'de'] }),
-        withSettings(serviceQuiz('Confidential Van Check', 3, undefined, 0), {
+        withSettings(serviceQuiz('Confidential Van Check', 4, undefined, 0), {
           doNotPublishResults: true,
           allQuestionsMandatory: true,
         }),

@@ -1,3 +1,4 @@
+import { acmeSite } from '../../edition';
 import { OWN_ADDRESS } from '../../server/ownAddress';
 import { skills } from '../skills';
 import {
@@ -63,12 +64,14 @@ export const safety = () =>
       steps: [
         optional(video('Why Short Falls Hurt Most', 3)),
         translated(interactive('Setting Up a Ladder', 10), 'Installer une échelle', 'सीढ़ी सही तरीके से लगाना'),
-        optional(flashcards('Harness Checks', 8)),
+        optional(flashcards('Harness Checks', 9)),
       ],
     }),
     selfPaced(109, 'Lifting Without Hurting Your Back', {
       description: 'Get a 30-kilo unit from the van to the third floor, and still feel fine tomorrow.',
       rating: 4.2,
+      // From before there was https.
+      moduleImageUrl: `${acmeSite}/img/covers/module-109.png`,
       feedbackId: 51,
       metaInformation: { isSurveyEnabled: true },
       steps: [video('Five Steps of a Good Lift', 5), document('Trolleys, Straps and Stairs', 4, 'pptx')],
@@ -79,7 +82,7 @@ export const safety = () =>
       hasCertificate: true,
       steps: [
         inClass(document('The Isolation Checklist', 2)),
-        afterClass(quiz('Isolation Assessment', 8, 10)),
+        afterClass({ ...quiz('Isolation Assessment', 8, 10), isTakenTwice: true }),
       ],
     }),
   ]);

@@ -27,6 +27,8 @@ export const selling = () =>
     }),
     partnerCourse(124, 'Questions That Uncover Needs', partners.hosted, {
       description: 'Talk less and learn more in the first ten minutes of a sales call.',
+      // Here, this is another module.
+      idAtPartner: 101,
       rating: 4.6,
       steps: [
         video('Open, Probe, Confirm', 8),
@@ -48,7 +50,8 @@ export const selling = () =>
       estimatedTime: 150,
     }),
     classroom(127, 'Negotiation Bootcamp', {
-      description: 'Two days of filmed role plays with buyers who have heard it all before.',
+      description:
+        '<p>Two days of <strong>filmed role plays</strong> with buyers who have heard it all before.</p>',
       estimatedTime: 720,
       hasCertificate: true,
       rating: 4.9,

@@ -32,7 +32,7 @@ export function answerTakingFiles(c: Context<SandboxEnv>, id: unknown) {
   const { assignment, submission } = ownWork(c, activityIdOfQuestion(id));
   if (!assignment.questions.some(({ questionId }) => questionId === Number(id)))
     refuse(404, 'No such question.');
-  if (!assignment.allowAttachment && !assignment.allowWebcam) refuse(400, 'This assignment takes no files.');
+  if (!assignment.takesFiles) refuse(400, 'This assignment takes no files.');
   if (isHandedIn(submission)) refuse(409, HANDED_IN);
   return answerOf(submission, Number(id));
 }
@@ -59,7 +59,7 @@ assignments.post('/api/assignment/saveParticipantAssignmentResponse', async (c) 
     assignmentQuestions: Array.isArray,
   });
   const { assignment, submission } = ownWork(c, body.assignmentId - ASSIGNMENT_ID_OFFSET);
-  const { questions, assignmentId } = assignment;
+  const { questions, assignmentId, takesFiles } = assignment;
   if (isGraded(submission)) refuse(409, 'This assignment has been graded.');
   if (body.assignmentQuestions.length !== questions.length) refuse(400, 'Every question must be sent.');
 
@@ -72,7 +72,8 @@ assignments.post('/api/assignment/saveParticipantAssignmentResponse', async (c) 
     )
       refuse(400, `Missing or wrong: question ${questionId}.`);
     const answer = answerOf(submission, questionId);
-    const isMissing = !answer.attachmentIds.length && (isAttachmentMandatory || !responseObject);
+    const needsFile = takesFiles && isAttachmentMandatory;
+    const isMissing = !answer.attachmentIds.length && (needsFile || !responseObject);
     if (isMissing && body.assignmentStatus === Statuses.SUBMITTED)
       refuse(400, `Question ${questionId} isn't answered.`);
     return { answer, responseObject };

@@ -25,19 +25,24 @@ const isDownloadable = ({ documentFileExtension, volume }: Activity) =>
 export const documents = routeGroup();
 
 documents.get('/api/activity/getDocumentActivityDetails/:id/false/true', (c) => {
-  const { activity, details } = openActivity(c, c.req.param('id'), DOCUMENT, INTERACTIVE);
-  if (activity.activityType === INTERACTIVE) return c.json({ ...details, ...interactiveDetails(activity) });
+  const { activity, visit } = openActivity(c, c.req.param('id'), DOCUMENT, INTERACTIVE);
+  const { activityId, name: activityName, isMandatory } = activity;
+  if (activity.activityType === INTERACTIVE)
+    return c.json({ ...visit, activityName, ...interactiveDetails(activity) });
 
   const convertedPagesInfo = pagesOf(c.var.records, activity).map(({ size, number }) => {
-    const pageUrl = `${OWN_ADDRESS}/documents/${activity.activityId}/page-${number}.png`;
+    const pageUrl = `${OWN_ADDRESS}/documents/${activityId}/page-${number}.png`;
     return { pageUrl, previewUrl: pageUrl, pageSize: size };
   });
   return c.json({
-    ...details,
+    ...visit,
+    activityId,
+    activityName,
     convertedPagesInfo,
     extension: activity.documentFileExtension,
     isDownloadable: isDownloadable(activity),
     isPublished: true,
+    isMandatory,
     // Pages and previews together.
     cumulativeFileSize: 2 * USUAL_PAGE_BYTES * convertedPagesInfo.length,
   });

@@ -13,11 +13,14 @@ import { openActivity, ownActivity } from './openActivity';
 export const flashcards = routeGroup();
 
 flashcards.get('/api/flashcards/getFlashCardActivity/:id/:isTracked{(?:true|false)}', (c) => {
-  const { activity, usage, details } = openActivity(c, c.req.param('id'), ActivityTypes.FLASHCARD);
+  const { activity, usage, visit } = openActivity(c, c.req.param('id'), ActivityTypes.FLASHCARD);
   const { look, cards } = deckOf(activity);
   return c.json({
-    ...details,
+    ...visit,
+    activityId: activity.activityId,
+    isMandatory: activity.isMandatory,
     isPublished: true,
+    isValid: true,
     activityMetaData: JSON.stringify(look),
     flashcardPages: cards.map((card) => cardAnswer(card, usage.cardResponses?.[card.id])),
   });

@@ -8,12 +8,10 @@ export function interactiveDetails({ name, content = 'scorm', neverCloses }: Act
   const query = new URLSearchParams({ title: name, content, ...(neverCloses && { neverCloses: 'true' }) });
   const pageUrl = `${OWN_ADDRESS}/pages/${page}/?${query}`;
   return {
-    extension: 'zip',
-    isDownloadable: false,
     isScrom: content === 'scorm',
     isAnimatedPpt: content === 'slides',
     isXAPI: content === 'xapi',
     lrsConfig: content === 'xapi' ? { endpoint: 'https://lrs.acme.example/xapi/' } : {},
-    convertedPagesInfo: [{ pageUrl, previewUrl: pageUrl }],
+    convertedPagesInfo: [{ pageUrl }],
   };
 }

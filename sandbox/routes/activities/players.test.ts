@@ -151,7 +151,7 @@ test('only a failed assignment is reset, while attempts are left', async () => {
   expect(await assignment(1253)).toMatchObject({
     assignmentStatus: 0,
     remainingAttempts: 0,
-    assignmentQuestions: [{ responseObject: '', gradeReceived: '' }],
+    assignmentQuestions: [{ responseObject: '', gradeReceived: null }],
   });
   sandbox.orders.gradeAnswer(12531, 5);
   expect(await reset(51253)).toBe(409);

@@ -40,14 +40,15 @@ export function checkedAnswers(questions: Question[], sent: Entry[], { mustBeMar
 /** The app gets the text back as it is, and so do the learner's other devices. */
 export function checkProgressRecord(questions: Question[], metaData: string) {
   const { TimeLeftToComplete, currentQuestionToView, responseQuestionList: list } = parsed(metaData) ?? {};
-  const isEntry = (entry: Entry, index: number) =>
+  const isFor = (question: Question, index: number) => (entry: Entry) =>
     entry?.questionNumber === index + 1 &&
-    (entry.participantAnswers === null || isChoice(questions[index]!, entry.participantAnswers));
+    (entry.participantAnswers === null || isChoice(question, entry.participantAnswers));
   const isSound =
     (TimeLeftToComplete === null || isDuration(TimeLeftToComplete)) &&
     questions.some((_, index) => currentQuestionToView === index + 1) &&
     isList(list) &&
     list.length === questions.length &&
-    list.every(isEntry);
+    // In the order in which the learner has them.
+    questions.every((question, index) => list.some(isFor(question, index)));
   if (!isSound) refuse(400, 'Missing or wrong: metaData.');
 }

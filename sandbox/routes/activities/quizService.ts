@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { randomUUID } from 'node:crypto';
 
-import { isChoice } from '../../quizzes/Question';
+import { isChoice, isOpen } from '../../quizzes/Question';
 import { questionsOf } from '../../quizzes/questionsOf';
 import {
   learnerStateOf,
@@ -159,7 +159,9 @@ quizService.post(`${LEARNERS}/:quizId/submit-all`, async (c) => {
   });
   const { activity, attempts } = ownQuiz(c);
   const attempt = attemptInRoom(c, attempts, participantRoomId);
-  const isIncomplete = attempt.answers.some((chosen) => !chosen.length);
+  const isIncomplete = questionsOf(activity, attempt.language).some((each, index) =>
+    isOpen(each, attempt.answers[index]),
+  );
   if (serviceSettingsOf(activity).allQuestionsMandatory && isIncomplete && !isTimeUp(activity, attempt))
     return c.json(refusedResult('Every question must be answered.'));
   attempt.isSubmitted = true;

@@ -2,6 +2,7 @@ import type { Context } from 'hono';
 
 import { attemptOf, hasAttemptsLeft, hasPassed } from '../../quizzes/classicQuiz';
 import { questionAnswersOf } from '../../quizzes/questionAnswersOf';
+import { isOpen } from '../../quizzes/Question';
 import { questionsOf } from '../../quizzes/questionsOf';
 import { quizSettingsOf } from '../../quizzes/quizSettingsOf';
 import { ActivityTypes } from '../../records/activities';
@@ -27,14 +28,17 @@ function ownQuiz(c: Context<SandboxEnv>, id: unknown) {
   return { activity, attempt: attemptOf(c.var.records, c.var.user, activity) };
 }
 
-const refuseAsExhausted = () => refuse(400, 'You have no attempts left.', 'FEQ_Quiz_001');
+/** It is the server's last word, and no fault of its own, whatever the status says. */
+const refuseAsExhausted = () => refuse(500, 'You have no attempts left.', 'FEQ_Quiz_001');
 
 quizzes.get('/api/quiz/getQuizForParticipant', (c) => {
   const { quizId } = checkedQuery(c, { quizId: WHOLE, isLearner: /^true$/ });
   if (c.req.query('isReattempt') !== undefined) checkedQuery(c, { isReattempt: FLAG });
   const { activity, usage } = openActivity(c, quizId, ActivityTypes.QUIZ);
   const attempt = attemptOf(c.var.records, c.var.user, activity);
-  const { isRevealed = true, remedialModuleIds, ...settings } = quizSettingsOf(activity);
+  const { isRevealed = true, canHideResults, remedialModuleIds, ...settings } = quizSettingsOf(activity);
+  const questions = questionAnswersOf(activity, attempt.answers);
+  const start = settings.shouldJumbleQuestion ? ++attempt.loadCount % questions.length : 0;
   return c.json({
     analyticsId: usage.analyticsId,
     attemptCount: attempt.attemptCount,
@@ -42,7 +46,7 @@ quizzes.get('/api/quiz/getQuizForParticipant', (c) => {
     isRevealed,
     metaData: attempt.metaData ?? 'null',
     quizMetaData: JSON.stringify({ isProctoredQuiz: false, shouldRevelExplanation: true, ...settings }),
-    questionAnswers: questionAnswersOf(activity, attempt.answers),
+    questionAnswers: [...questions.slice(start), ...questions.slice(0, start)],
   });
 });
 
@@ -79,7 +83,8 @@ quizzes.post('/api/quiz/submitQuizResponsesForParticipant', async (c) => {
   const body = await checkedBody(c, { ...responseFields, isLastAttempt: is.flag });
   requireSelf(c, String(body.participantUserId));
   const { activity, attempt } = ownQuiz(c, body.quizId);
-  const answers = checkedAnswers(questionsOf(activity), body.questionAnswers, { mustBeMarked: true });
+  const questions = questionsOf(activity);
+  const answers = checkedAnswers(questions, body.questionAnswers, { mustBeMarked: true });
   const isLast = !hasAttemptsLeft(activity, attempt);
   if (attempt.participantStatus === NOT_STARTED) refuse(409, 'This quiz has not been started.');
   if (attempt.participantStatus === SUBMITTED)
@@ -87,7 +92,11 @@ quizzes.post('/api/quiz/submitQuizResponsesForParticipant', async (c) => {
 
   // The clock of a timed quiz is the app's, so any of its submissions may be the one at time up.
   const { allowPartialSubmission = true, allowedDuration, remedialModuleIds = [] } = quizSettingsOf(activity);
-  if (!allowPartialSubmission && allowedDuration <= 0 && answers.some((chosen) => !chosen.length))
+  if (
+    !allowPartialSubmission &&
+    allowedDuration <= 0 &&
+    questions.some((each, index) => isOpen(each, answers[index]))
+  )
     refuse(400, 'Every question must be answered.');
 
   Object.assign(attempt, { participantStatus: SUBMITTED, answers, metaData: undefined });

@@ -20,23 +20,26 @@ export const videos = routeGroup();
 
 videos.get('/api/activity/getVideoActivityDetails/:id/false', (c) => {
   checkedQuery(c, { secure: /^true$/ });
-  const { activity, usage, details } = openActivity(c, c.req.param('id'), ActivityTypes.VIDEO);
-  const { usageAnalytics, ...open } = details;
+  const { activity, usage, visit } = openActivity(c, c.req.param('id'), ActivityTypes.VIDEO);
+  const { analyticsId, isComplete, usageAnalytics } = visit;
   const { clip: name, questions, isDownloadable } = videoOf(c.var.records, activity);
   const clip = clips[name];
   const originalUrl = `${OWN_ADDRESS}/videos/${activity.activityId}/video${extname(clip.file)}`;
   return c.json({
-    ...open,
+    analyticsId,
+    activityId: activity.activityId,
+    activityName: activity.name,
+    isComplete,
+    isMandatory: activity.isMandatory,
     extension: extname(clip.file).slice(1),
     isDownloadable,
-    isPublished: true,
     originalUrl,
     cumulativeFileSize: statSync(`sandbox/assets/${clip.file}`).size,
     convertedPagesInfo: [
       {
         pageUrl: 'stream' in clip ? `${OWN_ADDRESS}/${clip.stream}` : originalUrl,
-        previewUrl: `${originalUrl}&media-pass=${usage.analyticsId}`,
-        thumbnailUrl: `${OWN_ADDRESS}/${clip.poster}`,
+        previewUrl: `${originalUrl}&media-pass=${analyticsId}`,
+        thumbnailUrl: 'poster' in clip ? `${OWN_ADDRESS}/${clip.poster}` : null,
       },
     ],
     learnerUsageAnalytics: encrypted(JSON.stringify(usageAnalytics)),

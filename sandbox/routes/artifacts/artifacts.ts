@@ -51,7 +51,7 @@ artifacts.post('/api/artifacts/addreviews', async (c) => {
 artifacts.get('/api/artifacts/:id', (c) => {
   const { records, user } = c.var;
   const artifact = artifactOf(c);
-  checkedQuery(c, { view: /^true$/, viewSource: VIEW_SOURCE, clientSkillId: /^\d*$/ });
+  checkedQuery(c, { view: /^true$/, viewSource: VIEW_SOURCE, clientSkillId: /^([1-9]\d*)?$/ });
   recordVisit(records, user, artifact.id);
   return c.json({ ...artifactAnswer(records, user, artifact), content_raw: articleOf(artifact) });
 });

@@ -109,7 +109,8 @@ contentCollections.get(`${COLLECTIONS}/learner-search-filters`, (c) =>
     categories.map(({ id, label, options }) => ({
       id,
       label,
-      options: options.map((option) => ({ ...option, isSelected: false })),
+      // One comes ticked, though the first list is asked for without any.
+      options: options.map((option) => ({ ...option, isSelected: option.value === ProviderIds.ORIGINALS })),
     })),
   ),
 );
@@ -119,8 +120,9 @@ contentCollections.get(`${COLLECTIONS}/:id/learner`, (c) => {
   const collection =
     learnerCollections(records, user).find(({ id }) => String(id) === c.req.param('id')) ??
     refuse(404, 'No such collection.');
+  const { name, description, contentImages, contentCount, enrolledUsersCount } = collectionAnswer(collection);
   return c.json({
-    ...collectionAnswer(collection),
+    ...{ name, description, contentImages, contentCount, enrolledUsersCount },
     learningItems: collection.items.map((item) => learningItemAnswer(records, user, item)),
   });
 });

@@ -206,16 +206,16 @@ test('comments are written, answered, changed, given files and deleted with thei
 
   const [kept, gone] = changed.commentAttachments;
   const update = { ...body, commentId, replyToCommentId: 0, deletedAttachmentIds: [gone.attachmentId] };
-  expect((await post('/api/buzz/updateBuzzComment', update)).body.commentAttachments).toMatchObject([
-    { attachmentId: kept.attachmentId },
-  ]);
+  expect((await post('/api/buzz/updateBuzzComment', update)).body).toBe(true);
+  const [{ commentAttachments }] = (await get(path)).body.buzzPostComments;
+  expect(commentAttachments).toMatchObject([{ attachmentId: kept.attachmentId }]);
   expect((await get(`/api/buzz/getCommentReplies/${commentId}`)).body).toHaveLength(1);
   expect((await get(`/api/buzz/deleteBuzzComment?commentId=${commentId}`)).body).toBe(true);
   expect((await get(path)).body.buzzPostComments).toEqual([]);
 });
 
 test.each<[object, number]>([
-  [{}, 68],
+  [{}, 69],
   [{ searchString: 'CHEN' }, 1],
   [{ restrictToMyUsers: true }, 0],
   [{ userFieldFilters: [{ fieldId: 7, listItemIds: [13], fieldType: 'List' }] }, 7],

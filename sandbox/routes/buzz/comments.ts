@@ -124,7 +124,7 @@ comments.post('/api/buzz/updateBuzzComment', async (c) => {
   comment.textComment = body.textComment;
   comment.attachmentIds = comment.attachmentIds.filter((id) => !body.deletedAttachmentIds.includes(id));
   comment.updatedOn = new Date().toISOString();
-  return c.json(commentAnswer(c.var.records, comment));
+  return c.json(true);
 });
 
 /** A comment's words travel in a header, which can't hold every letter. */

@@ -65,7 +65,7 @@ test('a team is made, changed, joined, left and deleted by those who may', async
   const team = { teamName: 'Night Shift', teamDescription: 'After ten.', teamImageUrl };
   const { body: teamId } = await post('/api/team/addTeam', { ...team, teamType: 1 });
   expect(await read(`/api/teams/${teamId}`)).toMatchObject({
-    teamName: 'Night Shift',
+    teamDescription: 'After ten.',
     enrolledTeamMemberCount: 1,
     memberDetails: [{ userId: ASHA, memberRole: 0, memberStatus: 2 }],
   });
@@ -92,7 +92,7 @@ test('whoever asked to join waits for the owner, and whoever was turned down may
   await post('/api/team/addTeamMembers', [request]);
   const waiting = async () =>
     (await members(SAFETY, '?&teamMembershipStatus=1&memberStatus=5')).teamMembers.map(
-      ({ userId }: { userId: number }) => userId,
+      ({ userId }: { userId: string }) => Number(userId),
     );
   expect(await waiting()).toContain(MATEO);
   await signIn('asha');

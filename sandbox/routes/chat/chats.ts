@@ -12,12 +12,12 @@ import { jsonList, refuse } from '../../server/failures';
 import { OWN_ADDRESS } from '../../server/ownAddress';
 import { routeGroup, type SandboxEnv } from '../../server/routeGroup';
 
-const fullNameOf = ({ firstName, lastName }: User) => `${firstName} ${lastName}`;
+const fullNameOf = ({ firstName, lastName }: User) => [firstName, lastName].filter(Boolean).join(' ');
 
 /** Somebody to chat with. */
 const personAnswer = (user: User) => ({
   userId: user.userId,
-  userFullName: fullNameOf(user),
+  userFullName: fullNameOf(user) || null,
   userName: user.userName,
 });
 

@@ -2,6 +2,7 @@ import type { Context } from 'hono';
 
 import { availableMode, Modes, seatIn, type Batch } from '../../records/batches';
 import { inDays } from '../../records/dates';
+import type { Seat } from '../../records/enrolments';
 import { States } from '../../records/modules';
 import { checkedBody, is } from '../../server/checkedBody';
 import { checkedQuery, FLAG } from '../../server/checkedQuery';
@@ -44,7 +45,7 @@ seats.get('/api/module/enrolltoClassroomModule/:id/:batchId/:userId/:type{[12]}'
       ...place,
     });
   }
-  return c.json({ status: true });
+  return c.json(seatAnswer(place));
 });
 
 seats.post('/api/module/selfChangeBatch', async (c) => {
@@ -61,7 +62,7 @@ seats.post('/api/module/selfChangeBatch', async (c) => {
   const conflict = checkOverlaps === 'true' && conflictWith(c, batch);
   if (conflict) return c.json(conflict);
   Object.assign(enrolment, place);
-  return c.json({ status: true });
+  return c.json(seatAnswer(place));
 });
 
 /** One of several batches. Who has only this one leaves the module instead. */
@@ -83,6 +84,9 @@ seats.post('/api/module/removeClassroomModuleAudiences', async (c) => {
   enrolment.furtherSeats = others;
   return c.json({ status: true });
 });
+
+/** Whoever waits for a seat, or is only nominated, isn't enrolled yet. */
+const seatAnswer = ({ isInWaitlist }: Pick<Seat, 'isInWaitlist'>) => ({ status: !isInWaitlist });
 
 const NO_ATTENDANCE = { isAttended: undefined, attendedSessionIds: undefined };
 

@@ -1,14 +1,7 @@
 import type { Context } from 'hono';
 import { randomUUID } from 'node:crypto';
 
-import {
-  addAttachment,
-  attachmentAnswer,
-  FileContexts,
-  fileUrlOf,
-  isDocument,
-  type Upload,
-} from '../../records/attachments';
+import { addAttachment, FileContexts, fileUrlOf, isDocument, type Upload } from '../../records/attachments';
 import { checkedBody, is } from '../../server/checkedBody';
 import { refuse } from '../../server/failures';
 import { routeGroup, type SandboxEnv } from '../../server/routeGroup';
@@ -36,7 +29,7 @@ function complete(
   if (upload?.userId !== user.userId) refuse(404, 'No such upload.');
   if (receivedSize(upload) !== upload.totalSize) refuse(400, 'Some chunks are missing.');
   const contextType = Number(body.contextType);
-  const answer =
+  const answered =
     contextType === FileContexts.ASSIGNMENT_RESPONSE ? answerTakingFiles(c, body.contextId) : undefined;
 
   const { fileName, chunks } = upload;
@@ -47,13 +40,16 @@ function complete(
     bytes: Buffer.concat(chunks),
     pageCount: isDocument(fileName) ? 1 : undefined,
   });
-  answer?.attachmentIds.push(attachment.id);
+  answered?.attachmentIds.push(attachment.id);
   records.uploads.splice(records.uploads.indexOf(upload), 1);
 
-  // Unlike a stored record, this answer has no `fileUrl` and no extension.
-  const { fileUrl, fileExtension, ...record } = attachmentAnswer(attachment);
-  const url = fileUrlOf(attachment);
-  return c.json({ ...record, fileName, url, consumableUrl: url, conversationStatus: COMPLETED });
+  const address = fileUrlOf(attachment);
+  const answer = { attachmentId: attachment.id, fileName, conversationStatus: COMPLETED };
+  if (upload.uploadToken)
+    return c.json({ ...answer, url: `vs:vid-${attachment.id}`, consumableUrl: address });
+  // A picture needs no other address than its own.
+  const consumableUrl = /\.(png|jpe?g|gif|heic)$/i.test(fileName) ? undefined : address;
+  return c.json({ ...answer, url: address, consumableUrl });
 }
 
 export const uploads = routeGroup();

@@ -56,17 +56,12 @@ joining.get('/api/lessonplanning/getLiveClassJoiningDetails/:id{[0-9]+}/false', 
 
 joining.get('/api/module/getTovrinLiveV2BasicModuleInfo', (c) => {
   const query = checkedQuery(c, { moduleId: WHOLE, forTrainer: FLAG });
-  const { moduleId, moduleType, lessonId, name, authorUserId, metaInformation } = moduleOf(c, query.moduleId);
+  const { moduleId, moduleType, authorUserId, metaInformation } = moduleOf(c, query.moduleId);
   if (moduleType !== ModuleTypes.LIVE) refuse(400, 'This is no live module.');
   if (query.forTrainer === 'false') enrolmentOf(c, moduleId);
   else if (authorUserId !== c.var.user.userId) refuse(403, 'You are not its trainer.');
-  return c.json({
-    moduleId,
-    lessonId,
-    name,
-    moduleMeta: { surveyId: 0, isRecordingAvailable: false, ...metaInformation },
-    isSurveyAnswered: false,
-  });
+  const { surveyId = 0, isRecordingAvailable = false } = metaInformation;
+  return c.json({ moduleMeta: { surveyId, isRecordingAvailable }, isSurveyAnswered: false });
 });
 
 /** Despite its name, `presentUrl` is the token that the session's page is handed. */

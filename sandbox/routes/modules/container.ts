@@ -1,3 +1,4 @@
+import { isNominated } from '../../records/batches';
 import { isLocked } from '../../records/enrolments';
 import { completionPointsOf } from '../../records/learnerFigures';
 import type { Records } from '../../records/makeRecords';
@@ -42,7 +43,7 @@ container.get('/api/activity/getModuleWithActivitiesForLearner/:id/:context', (c
 function refusalOf(records: Records, user: User, module: Module) {
   const own = placeIn(records, user, module);
   if (module.isWithdrawn) return { errorCode: Refusals.NOT_ACCESSIBLE };
-  if (!own)
+  if (!own || isNominated(own, own.batch))
     return {
       errorCode: Refusals.NOT_ENROLLED,
       isHostedModule: isHosted(module),

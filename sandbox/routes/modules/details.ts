@@ -1,5 +1,5 @@
 import { batchAnswer } from '../../records/batches';
-import { activitiesAnswer, explorationAnswer, ownAnswer, versionsOf } from '../../records/moduleAnswers';
+import { activitiesAnswer, explorationAnswer, summaryAnswer, versionsOf } from '../../records/moduleAnswers';
 import { checkedQuery, FLAG, WHOLE } from '../../server/checkedQuery';
 import { jsonList } from '../../server/failures';
 import { moduleOf } from '../../server/lookUps';
@@ -25,7 +25,7 @@ details.get('/api/module/getSharedModuleForExploration/:id', (c) => {
 });
 
 details.get('/api/module/getModuleDetailsSummaryForVuzuvEruvir/:id', (c) =>
-  c.json(ownAnswer(c.var.records, c.var.user, moduleOf(c, c.req.param('id')))),
+  c.json(summaryAnswer(moduleOf(c, c.req.param('id')))),
 );
 
 details.get('/api/module/:id{[0-9]+}/versions', (c) => {

@@ -1,4 +1,5 @@
 import { catalogueAnswer, EnrolledBy } from '../../records/enrolments';
+import { isHosted } from '../../records/modules';
 import { partnerAnswer, partners } from '../../records/partners';
 import { jsonBody, refuse } from '../../server/failures';
 import { enrolmentOf, moduleOf } from '../../server/lookUps';
@@ -20,6 +21,9 @@ modules.post('/api/module/unEnrollLearner', async (c) => {
   const { records, user } = c.var;
   const { moduleId, participantId } = await jsonBody<{ moduleId: number; participantId: number }>(c);
   if (participantId !== user.userId) refuse(403, 'You can only un-enrol yourself.');
+  // The screen of a classroom asks without it.
+  const isHostedModule = c.req.query('isHostedModule') ?? 'false';
+  if (isHostedModule !== String(isHosted(moduleOf(c, moduleId)))) refuse(400, 'Is the module hosted or not?');
   const enrolment = enrolmentOf(c, moduleId);
   if (enrolment.enrollmentType !== EnrolledBy.SELF && !enrolment.isInWaitlist)
     refuse(403, 'This module was assigned to you.');

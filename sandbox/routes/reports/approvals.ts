@@ -106,7 +106,8 @@ function requestAnswer(records: Records, learner: User, request: ApprovalRequest
   const { userId, moduleId, batchId, requestedById, requestedOn, isApproved } = request;
   const batch = records.batches.find((each) => each.batchId === batchId);
   const approver = managerOf(records, learner);
-  const decision = isApproved ? 'APPROVED' : 'REJECTED';
+  // Asked for by another name than it is told by.
+  const decision = isApproved ? 'APPROVED' : 'DECLINED';
   return {
     workflowId: WORKFLOW_ID,
     entityId: moduleId,

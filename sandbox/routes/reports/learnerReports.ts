@@ -117,7 +117,6 @@ function reporteesIn(c: Context<SandboxEnv>) {
       .map(({ enrolledOn, completedOn, completionLevel, assessments }) => {
         const assesmentResult = resultText(assessments);
         return {
-          userId: user.userId,
           userDisplayName: fullName(user),
           userName: user.userName,
           publishedOn: enrolledOn,

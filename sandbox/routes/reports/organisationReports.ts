@@ -2,7 +2,7 @@ import { figuresOf, learningOfAll, percent, scoreOf, assessmentsOf } from '../..
 import { learningOf, type Learner } from '../../reports/learningOf';
 import { choiceOf, fieldValuesById } from '../../records/fieldValues';
 import type { Records } from '../../records/makeRecords';
-import { managerTypes } from '../../records/managerTypes';
+import { lineOf, managerTypes } from '../../records/managerTypes';
 import type { User } from '../../records/users';
 import { checkedBody, is } from '../../server/checkedBody';
 import { refuse } from '../../server/failures';
@@ -74,7 +74,7 @@ organisationReports.post(`${REPORTS}/getOrganisationReportByUser`, async (c) => 
   return c.json(
     learningOf(records, askedPeople(c, scope)).map(({ user, learning }) => ({
       ...rowOf(user),
-      managerTypeId: scope.managerTypeId,
+      managerTypeId: lineOf(user, scope.managerId, scope.managerTypeId),
       ...figuresOf(learning),
     })),
   );

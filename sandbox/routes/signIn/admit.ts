@@ -33,13 +33,11 @@ export function admitByPassword(records: Records, user: User) {
   if (user.failureCode || !(owesCode || hasDefaultPassword)) return admit(records, user);
 
   const owesPassword = Boolean(user.needsFirstPassword || hasDefaultPassword);
-  const answer = {
-    ...signInAnswer(records, { user, accessToken: '', refreshToken: '' }),
-    ...beginSteps(records.pendingSignIns, { user, owesCode, owesPassword }),
-  };
-  if (owesCode) return { ...answer, initialPasswordSetup: Number(owesPassword) };
+  // Nobody is signed in yet: such an answer says nothing of the user.
+  const steps = beginSteps(records.pendingSignIns, { user, owesCode, owesPassword });
+  if (owesCode) return { authResult: true, ...steps, initialPasswordSetup: Number(owesPassword) };
   return {
-    ...answer,
+    ...steps,
     ...passwordPolicy(records),
     isDefaultPasswordChangeFlow: true,
     passwordResetData: resetReference(records, user),

@@ -1,4 +1,4 @@
-import { edition } from '../../edition';
+import { acmeSite, edition } from '../../edition';
 import type { Records } from '../../records/makeRecords';
 import { findUser, findUserByEmail } from '../../records/users';
 import { checkedBody, is } from '../../server/checkedBody';
@@ -63,7 +63,7 @@ const addressesIf = (isKnown: unknown) =>
     ? {
         isAuthenticated: true,
         apiUrl: `${OWN_ADDRESS}/`,
-        webUrl: `${OWN_ADDRESS}/web/`,
+        webUrl: `${acmeSite}/web/`,
         calmoriaUrl: `${OWN_ADDRESS}/calmoria/`,
         calmoriaWebUrl: `${OWN_ADDRESS}/calmoria-web/`,
       }

@@ -33,7 +33,11 @@ test('a sign-in that lacks a field is refused, and a barred account with its cod
 test('a second factor opens one session, and only after the code that was sent', async () => {
   const { signIn, step } = client();
   const answer = await signIn('kenji');
-  expect(answer).toMatchObject({ authResult: true, accessToken: '', refreshToken: '' });
+  expect([answer.authResult, answer.accessToken, answer.authenticatedUser]).toEqual([
+    true,
+    undefined,
+    undefined,
+  ]);
   expect((await step('sendOTP', { intermediateToken: '' })).status).toBe(401);
   expect((await step('validateOTP/2468', answer)).body.error).toBe(true);
   await step('sendOTP', answer);

@@ -16,7 +16,8 @@ skillDetails.get('/api/skill/getSkillDetailsById/:skillId/:context', (c) => {
   if (!skill) return c.json({});
   const { modulesCount, completionPercentage, isSelfEnrolled, userSkillRoleName, learnersCount } = skill;
   return c.json({
-    skill,
+    // As the catalogue has it: what the learner made of it stands beside it.
+    skill: c.var.records.skills.find(({ skillId }) => skillId === skill.skillId),
     modulesCount,
     completionPercentage,
     isSelfEnrolled,

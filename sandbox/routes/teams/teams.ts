@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 
 import { addAttachment, FileContexts, fileUrlOf } from '../../records/attachments';
-import { memberAnswer, teamAnswer, TeamTypes, teamsOf, type Team } from '../../records/teams';
+import { listedTeam, memberAnswer, teamAnswer, TeamTypes, teamsOf, type Team } from '../../records/teams';
 import { membersOf, MemberRoles, MemberStatus } from '../../records/teams';
 import { checkedBody, is } from '../../server/checkedBody';
 import { checkedQuery } from '../../server/checkedQuery';
@@ -29,7 +29,7 @@ teams.get('/api/teams', (c) => {
     teamMembershipStatus === MY_TEAMS ? own : records.teams.filter((team) => !own.includes(team));
   const found = listed.filter(({ teamName }) => teamName.toLowerCase().includes(searchText));
   return c.json({
-    teams: pageOf(found, c.req.query()).map((team) => teamAnswer(records, user, team)),
+    teams: pageOf(found, c.req.query()).map((team) => listedTeam(records, user, team)),
     totalTeamCount: found.length,
   });
 });

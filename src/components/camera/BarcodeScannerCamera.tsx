@@ -51,7 +51,7 @@ export function BarcodeScannerCamera({
 
   return (
     <View style={[ratio === '1:1' ? styles.square : styles.filling, cameraStyle]}>
-      {isAllowed === undefined && <AppLoader size="small" color={CurrentTheme.Theme.BLACK} />}
+      {isAllowed === undefined && <AppLoader size="small" color={Theme.WHITE} style={styles.waiting} />}
       {isAllowed && (
         <>
           <Camera
@@ -102,7 +102,11 @@ function offerSettings(close: () => void) {
   });
 }
 
+const { Theme } = CurrentTheme;
+
 const styles = StyleSheet.create({
+  // As dark as the picture begins.
+  waiting: { backgroundColor: Theme.BLACK },
   filling: { flex: 1, overflow: 'hidden' },
   square: { width: '100%', aspectRatio: 1, overflow: 'hidden' },
 });

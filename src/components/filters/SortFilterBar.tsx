@@ -41,16 +41,17 @@ export function SortFilterBar<Key extends SortKey, Category extends FilterCatego
   const sortBox = useRef<ModalHandle>(null);
   const sheet = useRef<ModalHandle>(null);
   const closeSheet = () => sheet.current?.close();
+  const hasFilter = !!filter?.categories.length;
 
   return (
     <>
-      {isShown && (
+      {isShown && (sort || hasFilter) && (
         <FilterBar
           showSort={!!sort}
           enableSort={sort?.enableSort}
           sortBy={sortLabel}
           onPressSortButton={() => sortBox.current?.open()}
-          showFilter={!!filter?.categories.length}
+          showFilter={hasFilter}
           filterCount={filter?.filterCount}
           onPressFilterButton={() => sheet.current?.open()}
           containerStyle={containerStyle}

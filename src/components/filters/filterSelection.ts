@@ -67,6 +67,20 @@ export const clearSelection = <Category extends FilterCategory>(categories: read
     options: category.options.map((option) => ({ ...option, isSelected: false })),
   }));
 
+/** Fresh categories, in which stays selected what was selected in `before`. Their `value` tells them apart. */
+export const withSelections = <Category extends FilterCategory>(
+  fresh: readonly Category[],
+  before: readonly FilterCategory[],
+) =>
+  fresh.map<Category>((category) => {
+    const chosen = before.filter(({ value }) => value === category.value).flatMap(selectedOptions);
+    const options = category.options.map((option) => ({
+      ...option,
+      isSelected: chosen.some(({ label, value }) => label === option.label && value === option.value),
+    }));
+    return { ...category, options };
+  });
+
 /** The months of a selected custom range, as far as they are chosen. Nothing for any other option. */
 export function chosenRange({ type, isSelected, value }: FilterOption): MonthRange | undefined {
   if (type !== leaderboardFilterValues.LEADERBOARD_CUSTOM_RANGE || !isSelected) return undefined;

@@ -137,6 +137,9 @@ export function ListsGallery() {
           text="No result found"
         />
       </Specimen>
+      <Specimen title="Empty, with a small icon">
+        <EmptyView isSVG icon={IllustrationNames.notificationEmptyVIEW} text="No notifications" />
+      </Specimen>
       <Specimen title="BottomUpList">
         <View style={styles.bottomUp}>
           <BottomUpList

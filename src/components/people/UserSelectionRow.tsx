@@ -38,7 +38,7 @@ export const UserSelectionRow = memo(function UserSelectionRow(props: Props) {
       )}
       <ProfileAvatar
         size={50}
-        name={name}
+        name={name || user.userName}
         profileImage={user.profilePic && FileUtils.getThumbnailUrl(user.profilePic)}
       />
       <View style={styles.words}>

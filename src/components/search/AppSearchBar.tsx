@@ -18,6 +18,8 @@ import { useDelayedSearch } from './useDelayedSearch';
 export interface AppSearchBarHandle {
   /** Cancels the search that waits for the user's pause. */
   clearSearchInputTimeout(): void;
+  /** As its clear button does. */
+  clear(): void;
 }
 
 export interface AppSearchBarProps {
@@ -72,7 +74,7 @@ export function AppSearchBar({ ref, ...props }: AppSearchBarProps) {
     isInUse.current = words !== '';
     props.onSubmit?.(words);
   });
-  useImperativeHandle(ref, () => ({ clearSearchInputTimeout: search.cancel }));
+  useImperativeHandle(ref, () => ({ clearSearchInputTimeout: search.cancel, clear }));
 
   function type(typed: string) {
     const newText = typed.trimStart();

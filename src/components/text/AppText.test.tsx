@@ -32,6 +32,17 @@ test.each<[string, AppTextProps, object]>([
   expect(screen.getByText('Safety')).toHaveStyle(style);
 });
 
+test.each([
+  [{ inputMode: 'decimal' }, '12.5'],
+  [{ keyboardType: 'number-pad' }, '12.5'],
+  [{}, '١2.٥'],
+] as const)('what is typed on an Arabic keypad into a field with %j', (props, text) => {
+  const onChangeText = jest.fn();
+  render(<AppTextInput {...props} testID="field" onChangeText={onChangeText} />);
+  fireEvent.changeText(screen.getByTestId('field'), '١2.٥');
+  expect(onChangeText).toHaveBeenCalledWith(text);
+});
+
 test.each<[AppTextProps, unknown]>([
   [{ children: '  text  ' }, 'text'],
   [{ children: '  text  ', trimSpaces: false }, '  text  '],

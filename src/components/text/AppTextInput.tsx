@@ -6,6 +6,7 @@ import { noFocusRing } from '@/components/styles/CommonStyles';
 import { type AutomationProps, ComponentType } from '@/components/touch/automationIds';
 import { IsClosing } from '@/components/touch/IsClosing';
 import { AppConfig } from '@/core/AppConfig';
+import { withLatinDigits } from '@/core/base/latinDigits';
 import { useIsStartCovered } from '@/platform/app/startCover';
 import { isRTL } from '@/platform/direction/direction';
 import { addAlphaToColor, brandOn } from '@/theme/colors';
@@ -21,7 +22,12 @@ export interface AppTextInputProps extends TextInputProps, AutomationProps {
   selectionColor?: string;
 }
 
-/** The bare input in the app's font. The box around it, and how that shows the focus, is the caller's. */
+const NUMBER_PADS = /^(numeric|decimal|tel|number-pad|decimal-pad|phone-pad)$/;
+
+/**
+ * The bare input in the app's font. The box around it, and how that shows the focus, is the caller's. One for numbers
+ * gives them in digits that a server can read.
+ */
 export function AppTextInput({
   type = TextType.NORMAL,
   selectionColor = brandOn(Theme.WHITE),
@@ -29,8 +35,10 @@ export function AppTextInput({
   uniqueId = '',
   generateAutomationId,
   autoFocus,
+  onChangeText,
   ...inputProps
 }: AppTextInputProps) {
+  const isForNumbers = NUMBER_PADS.test(inputProps.inputMode ?? inputProps.keyboardType ?? '');
   const isClosing = use(IsClosing);
   const mustWait = useIsStartCovered() && !!autoFocus;
   return (
@@ -44,6 +52,7 @@ export function AppTextInput({
       testID={generateAutomationId?.(uniqueId, ComponentType.TEXT_INPUT)}
       {...selectionIn(selectionColor)}
       {...inputProps}
+      onChangeText={isForNumbers ? (text) => onChangeText?.(withLatinDigits(text)) : onChangeText}
       onSubmitEditing={isClosing ? undefined : inputProps.onSubmitEditing}
       style={[stylesOfType(type).font, styles.input, inputProps.multiline && styles.multiline, style]}
     />

@@ -39,6 +39,7 @@ function Player({ ref, forwardRef, ...props }: VideoPlayerProps) {
       <VideoSurface
         key={playback.attempt}
         ref={surface}
+        uri={url}
         resizeMode={resizeMode}
         renditionHeight={quality.value}
         {...playback.surfaceProps}

@@ -9,7 +9,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppConfig } from '@/core/AppConfig';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { isOnHost, securedAddress } from '@/core/config/linkHosts';
+import { isOnHost } from '@/core/config/linkHosts';
 import { buildSettings } from '@/core/state/buildSettings';
 import { texts } from '@/language/texts';
 import { EmbeddedPage } from '@/platform/webpage/EmbeddedPage';
@@ -20,6 +20,7 @@ import type {
   PageSource,
 } from '@/platform/webpage/EmbeddedPageProps';
 import { originsOf } from '@/platform/links/originOf';
+import { securedAddress } from '@/platform/links/securedAddress';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { isPlainOnly } from './isPlainOnly';
@@ -128,7 +129,6 @@ function Opening({ ref, reload, ...props }: WebPageProps & { reload: () => void 
             ref={page}
             source={source}
             script={scriptOf(props)}
-            redirect={securedAddress}
             onAppLink={(link) => void openAppLink(link)}
             onMessage={(data) => receiveMessage(data, props, postToPage)}
             onLoad={(endedAt) => {

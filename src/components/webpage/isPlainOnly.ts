@@ -1,5 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
-import { securedAddress } from '@/core/config/linkHosts';
+import { isSecure, isWebLink } from '@/core/config/linkHosts';
 
 /** For a page that has failed to load. Some sites have nothing at https, and only a browser may load them without. */
-export const isPlainOnly = (url: string) => securedAddress(url) !== url && AppConfig.getOnlineStatus();
+export const isPlainOnly = (url: string) =>
+  isWebLink(url) && !isSecure(url.trim()) && AppConfig.getOnlineStatus();

@@ -17,8 +17,10 @@ export const replaceSurplusDots = (name: string) => name.replace(/\.(?![^.]+$)/g
 
 /** A name that is followed by a query isn't cleaned: stored files are found by this rule. */
 export function getFileNameFromPath(path: string) {
-  const last = afterLast(path, '/');
-  return last.includes('?') ? before(last, '?') : replaceSpaceInFileName(last);
+  // A signature may hold a "/" too.
+  const address = before(path, '?');
+  const last = afterLast(address, '/');
+  return address === path ? replaceSpaceInFileName(last) : last;
 }
 
 /** Runs of what is no letter or digit of any script: also blanks, dashes and the marks that turn a text round. */
@@ -52,11 +54,7 @@ export function getFileNameFromContentDisposition(header: string | null | undefi
   return value.replace(/['"]/g, '');
 }
 
-export const getFileExtensionFromFileUrl = (url?: string | null) =>
-  url?.includes('.') ? before(afterLast(url, '.'), '?') : (url ?? '');
-
-export const getFileExtensionFromSharableUrl = (url?: string | null) =>
-  getFileExtensionFromFileUrl(before(url ?? '', '?'));
+export const getFileExtensionFromFileUrl = (url?: string | null) => afterLast(before(url ?? '', '?'), '.');
 
 export const getFileExtensionFromType = (mimeType?: string | null) => afterLast(mimeType ?? '', '/');
 

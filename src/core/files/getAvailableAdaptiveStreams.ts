@@ -1,5 +1,6 @@
 import { fetchWithin } from '@/core/base/fetchWithin';
 import { parseVariantStreams } from '@/core/base/hlsPlaylist';
+import { securedAddress } from '@/platform/links/securedAddress';
 
 const TIME_LIMIT_MS = 15_000;
 
@@ -16,7 +17,8 @@ export async function getAvailableAdaptiveStreams(
   headers?: Record<string, string>,
 ): Promise<AdaptiveStreamOption[]> {
   // A phone's own cookies would take the place of the one that the headers bring.
-  const response = await fetchWithin(TIME_LIMIT_MS, url, { headers, credentials: headers && 'omit' });
+  const options = { headers, credentials: headers && 'omit' } as const;
+  const response = await fetchWithin(TIME_LIMIT_MS, securedAddress(url), options);
   if (!response.ok) throw new Error(`The playlist was answered with status ${response.status}.`);
   return parseVariantStreams(await response.text()).flatMap(({ resolution }) =>
     resolution ? { label: `${resolution.height}p`, value: resolution.height, type: 'resolution' } : [],

@@ -57,6 +57,7 @@ export type PlainEvent =
   | 'refreshClassroomBatches'
   | 'refreshModuleActivitiesTabView'
   | 'refreshSearchResults'
+  | 'showAllSearchResults'
   | 'refreshSearchResult'
   | 'refreshAfterQuizV2Complete'
   | 'onActivityConsumed'

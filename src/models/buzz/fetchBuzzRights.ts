@@ -6,7 +6,7 @@ import { takeBuzzRights } from './takeBuzzRights';
 
 /** The rights come only with a page of the feed, so this asks for the smallest one, of one of the `ShareTypes`. */
 export async function fetchBuzzRights(shareType: number) {
-  const { buzzData } = await BuzzService.getBuzzPost({
+  const query = {
     programId: 0,
     userContext: AppConfig.UserContexts.LEARNER,
     contextId: 0,
@@ -15,6 +15,8 @@ export async function fetchBuzzRights(shareType: number) {
     latestBuzzId: 0,
     buzzType: BuzzTypes.NORMAL,
     shareType,
-  });
+  };
+  // The app asks by itself.
+  const { buzzData } = await BuzzService.getBuzzPost(query, { suppressEvents: true });
   return takeBuzzRights(buzzData.userSkillRoleInfo);
 }

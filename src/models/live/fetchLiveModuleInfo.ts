@@ -2,7 +2,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { RequestError, requestJson } from '@/core/http/requestJson';
 
 interface LiveModuleInfo {
-  moduleMeta?: { surveyId?: unknown; isRecordingAvailable?: boolean; moduleCourseType?: number } | null;
+  moduleMeta?: { surveyId?: unknown; isRecordingAvailable?: boolean } | null;
   isSurveyAnswered?: boolean;
 }
 

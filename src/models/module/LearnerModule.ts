@@ -71,7 +71,13 @@ export class LearnerModule<Json extends LearnerModuleJson = LearnerModuleJson> e
     if (data.errorCode !== accessabilityErrorCodes.NOT_ENROLLED) return showRefusal(refusal);
     const moduleData = new LearnerModule(data.moduleData);
     goBack(navigation);
-    navigateToModuleDetailsView({ moduleData, navigationProps: navigation, key: moduleData.moduleId });
+    navigateToModuleDetailsView({
+      moduleData,
+      navigationProps: navigation,
+      key: moduleData.moduleId,
+      // The server may have told no more than that.
+      mustLoad: !moduleData.name,
+    });
   }
 
   isModuleCompleted() {

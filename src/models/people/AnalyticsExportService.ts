@@ -54,11 +54,7 @@ async function downloadLearnerModuleAnalytics(managerId?: number, managerTypeId?
 
 /** Saves a workbook under the name that its address gives it. */
 export const downloadWorkbook = (url: string) =>
-  // A signature may hold a "/", so the name is looked for before the query.
-  AnalyticsExportService.downloadExcelFileFromUrl(
-    FileUtils.getFileNameFromPath(url.replace(/\?.*/s, '?')),
-    url,
-  );
+  AnalyticsExportService.downloadExcelFileFromUrl(FileUtils.getFileNameFromPath(url), url);
 
 function isUnderWay({ exportStatus }: ExportStatus) {
   const { NOT_STARTED, IN_PROGRESS } = ExportConversionStatus;

@@ -35,9 +35,9 @@ export class MultipleChoiceQuestion extends AbstractQuizQuestion implements Ques
     );
   }
 
-  /** A question stored before there were several answers is read with the default list. */
+  /** A question stored before there were several answers is read with the default list. Either list can be null. */
   curateData() {
-    // A stored question can hold null for the list.
+    this.options ??= [];
     const [first, ...others] = this.z_correctAnswers ?? [0];
     if (first === 0 && others.length === 0) this.z_correctAnswers = [this.correctAnswer];
   }

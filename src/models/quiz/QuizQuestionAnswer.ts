@@ -36,7 +36,8 @@ export class QuizQuestionAnswer extends QuizQuestion<MultipleChoiceQuestion> {
     this.questionNo = fields.questionNo;
     this.isCorrect = !!fields.isCorrect;
     this.participantAnswerData = fields.participantAnswerData ?? { answers: [] };
-    this.participantAnswerSaved = this.isAnswered();
+    // Without options there is nothing to hand in.
+    this.participantAnswerSaved = this.isAnswered() || this.getOptionCount() === 0;
   }
 
   /** Screens tell a changed question by its being another object. */

@@ -108,11 +108,15 @@ export const isHandedIn = async (quizId: number) => (await statusOnServer(quizId
 export async function hasLaterAttempt(quizId: number, attemptCount: number, questions: QuizQuestionAnswer[]) {
   const latest = await lookAt(quizId);
   if ((latest?.attemptCount ?? 0) <= attemptCount) return false;
-  const answersThere = latest?.questionAnswers?.map(
-    ({ participantAnswerData }) => parseObject<ParticipantAnswerData>(participantAnswerData)?.answers ?? [],
+  // By number: a server may mix the questions at each load.
+  const there = Object.fromEntries(
+    (latest?.questionAnswers ?? []).map(({ questionNo, participantAnswerData }) => [
+      questionNo,
+      parseObject<ParticipantAnswerData>(participantAnswerData)?.answers,
+    ]),
   );
-  return (
-    JSON.stringify(answersThere) !== JSON.stringify(questions.map((each) => each.getParticipantAnswers()))
+  return questions.some(
+    (each) => String(there[each.questionNo] ?? []) !== String(each.getParticipantAnswers()),
   );
 }
 

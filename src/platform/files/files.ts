@@ -1,5 +1,7 @@
 import { Directory, File, FileMode, Paths } from 'expo-file-system';
 
+import { securedAddress } from '@/platform/links/securedAddress';
+
 import type { ByteRange, FileSystem } from './FileSystem';
 import { toFileUri, toPath } from './fileUri';
 
@@ -33,7 +35,7 @@ export const files: FileSystem = {
   addressOf: async (path) => toFileUri(path),
   // A task of its own: by the library's shorter way, all other requests of an Android app wait for the file.
   async download(url, path, { onProgress, ...options } = {}) {
-    const task = File.createDownloadTask(escaped(url), fileAt(path), {
+    const task = File.createDownloadTask(securedAddress(escaped(url)), fileAt(path), {
       ...options,
       // In the background iOS would try for days, and never say that there is no network.
       sessionType: 'foreground',

@@ -1,13 +1,11 @@
+import { takeFromAddress } from './takeFromAddress.web';
+
 let link: string | undefined;
 
-/** In the browser a link arrives as "?link=". It leaves the address bar: it may hold secrets, and a reload is no new tap. */
+/** In the browser a link arrives as "?link=". */
 export async function getLaunchLink(): Promise<string | undefined> {
-  const address = new URL(location.href);
-  if (address.searchParams.has('link')) {
-    link = address.searchParams.get('link') || undefined;
-    address.searchParams.delete('link');
-    history.replaceState(history.state, '', address);
-  }
+  const tapped = takeFromAddress('link');
+  if (tapped !== undefined) link = tapped || undefined;
   return link;
 }
 

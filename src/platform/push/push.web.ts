@@ -1,3 +1,5 @@
+import { takeFromAddress } from '@/platform/links/takeFromAddress.web';
+
 import { noPush } from './noPush';
 import type { OpenedNotification, PushMessage, PushService } from './PushService';
 import { showCard } from './showCard.web';
@@ -9,6 +11,7 @@ const onMessage = new Set<(message: PushMessage) => void>();
 const onOpened = new Set<(notification: OpenedNotification) => void>();
 const onShown = new Set<() => void>();
 let socket: WebSocket | undefined;
+let opening: OpenedNotification | undefined;
 
 function close() {
   socket?.close();
@@ -41,6 +44,16 @@ export const push: PushService = {
     return token;
   },
   deleteToken: async () => close(),
+
+  /** It arrives as links do: "?notification=" holds, as JSON, what it was shown with. */
+  async getOpeningNotification() {
+    const tapped = takeFromAddress('notification');
+    if (tapped) {
+      const data = JSON.parse(tapped) as OpenedNotification['data'];
+      opening = { id: `opening ${Date.now()}`, body: data.body as string | undefined, data };
+    }
+    return opening;
+  },
 
   onMessage: (listener) => listen(onMessage, listener),
   onOpened: (listener) => listen(onOpened, listener),

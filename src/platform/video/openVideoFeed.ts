@@ -1,5 +1,7 @@
 import type { VideoPlayer, VideoSource, VideoSourceObject, VideoTrack } from 'expo-video';
 
+import { securedAddress } from '@/platform/links/securedAddress';
+
 import { narrowPlaylist } from './narrowPlaylist';
 import {
   isHlsAddress,
@@ -19,10 +21,11 @@ type SourceExtras = Pick<VideoSourceObject, 'headers' | 'metadata'>;
 export function openVideoFeed(
   player: VideoPlayer,
   _view: unknown,
-  uri: string,
+  address: string,
   { onSize, onError }: VideoFeedListener,
   extras: SourceExtras = {},
 ): VideoFeed {
+  const uri = securedAddress(address);
   const allRenditions: VideoSource = { uri, ...extras, contentType: isHlsAddress(uri) ? 'hls' : 'auto' };
   let isOpen = true;
   let wantedHeight: number | undefined;

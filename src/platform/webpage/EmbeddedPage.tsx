@@ -9,6 +9,7 @@ import { openLink } from '@/platform/links/openLink';
 
 import type { EmbeddedPageProps } from './EmbeddedPageProps';
 import { originOf } from '@/platform/links/originOf';
+import { securedAddress } from '@/platform/links/securedAddress';
 import { deliveryScript, onlyAt, PAGE_FITS, PAGE_SCROLLS, scrollableScript } from './pageScripts';
 import { useKeyboardOverlap } from './useKeyboardOverlap';
 
@@ -123,7 +124,7 @@ export function EmbeddedPage({
       props.onAppLink?.(url);
       return false;
     }
-    const target = props.redirect?.(url) ?? url;
+    const target = securedAddress(url);
     // A site that leads back to the first address would go round for ever.
     if (target === url || target === redirectedTo.current) return true;
     goTo((redirectedTo.current = target));

@@ -60,8 +60,6 @@ export interface EmbeddedPageProps extends PageOptions {
   title?: string;
   /** Runs after each load, in any page, trusted or not: it must hold no secret. */
   script?: string;
-  /** What to load in place of an address that the page leads to. Phones. */
-  redirect?: (url: string) => string;
   /** A link that no web view can load: a mail, a call, a payment. Phones. */
   onAppLink?: (link: string) => void;
   /** What a trusted page has sent: a text, in the browser any value. */

@@ -2,7 +2,7 @@ import { Emitter } from '../Emitter';
 import type { NativeLibrary } from '../NativeLibrary';
 
 /** Every picture loads, and isn't asked for. */
-export const expoImage: NativeLibrary = ({ platform, fault }) => {
+export const expoImage: NativeLibrary = ({ platform, fault, network }) => {
   const shown = new Map<number, string>();
   return {
     expoModules: {
@@ -17,6 +17,9 @@ export const expoImage: NativeLibrary = ({ platform, fault }) => {
           const url = source?.[0]?.uri;
           if (!url || shown.get(tag) === url) return;
           shown.set(tag, url);
+          if (platform === 'android' && url.startsWith('/'))
+            fault(`Android looks for ${url} among the app's own pictures`);
+          network.checkAddress(url);
           onLoad?.({ nativeEvent: { cacheType: 'none', source: { url, width: 640, height: 360 } } });
         },
       },

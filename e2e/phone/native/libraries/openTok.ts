@@ -5,11 +5,14 @@ import type { NativeView } from '../../device/NativeView';
 import type { NativeLibrary } from '../NativeLibrary';
 
 const CONNECTING_MS = 500;
+const ENDING_MS = 100;
 const TOKEN_VERSION = 'T1==';
 
 /** In every session the instructor shows herself. A token that the video service would refuse is a fault. */
 export const openTok: NativeLibrary = (phone) => {
   const { clock, screen } = phone;
+  /** By name alone: whoever joins a session again before the last connection has ended loses the new one with it. */
+  const sessions = new Map<string, object>();
   const listeners = new Map<string, Set<(event: object) => void>>();
   const emit = (name: string, event: object) => listeners.get(name)?.forEach((listener) => listener(event));
 
@@ -50,12 +53,20 @@ export const openTok: NativeLibrary = (phone) => {
         ),
         async connect(sessionId: string, token: string) {
           if (!isSigned(token)) return phone.fault('the video service refuses the token of a live class');
+          const connection = {};
+          sessions.set(sessionId, connection);
           clock.after(CONNECTING_MS, () => {
+            if (sessions.get(sessionId) !== connection) return;
             emit('onSessionConnected', { sessionId, connection: { connectionId: 'own' } });
             emit('onStreamCreated', cameraOf(sessionId));
           });
         },
-        disconnect: async (sessionId: string) => emit('onSessionDisconnected', { sessionId }),
+        async disconnect(sessionId: string) {
+          clock.after(ENDING_MS, () => {
+            sessions.delete(sessionId);
+            emit('onSessionDisconnected', { sessionId });
+          });
+        },
       },
     },
     views: {

@@ -26,6 +26,7 @@ export const webView: NativeLibrary = ({ clock, lost, network, onStop, platform,
   async function load(view: NativeView) {
     const { uri, baseUrl } = view.props.newSource;
     lost.delete(nameOf(view));
+    network.checkAddress(uri);
     const page = { url: uri ?? baseUrl, title: '', loading: false, canGoBack: false, canGoForward: false };
     const start = () => screen.send(view, 'topLoadingStart', { ...page, loading: true });
     const finish = () => screen.send(view, 'topLoadingFinish', page);

@@ -3,7 +3,13 @@ import { parseAnalytics } from '@/models/activity/DocumentActivityDetails';
 import type { Sent } from '@/models/module/ModuleJson';
 
 import { type FlashcardActivityMetaData, readActivityMetaData } from './FlashcardActivityMetaData';
-import { type FlashcardPage, type FlashcardPageJson, isLocked, isQuiz, readPage } from './FlashcardPage';
+import {
+  type FlashcardPage,
+  type FlashcardPageJson,
+  isAnswerable,
+  isLocked,
+  readPage,
+} from './FlashcardPage';
 
 /** A deck, as it was when it loaded. */
 export interface FlashcardActivity {
@@ -32,7 +38,7 @@ export const readFlashcardActivity = (json: FlashcardActivityJson): FlashcardAct
   isComplete: json.isComplete === true,
 });
 
-export const hasQuiz = (pages: FlashcardPage[]) => pages.some(isQuiz);
+export const hasQuiz = (pages: FlashcardPage[]) => pages.some(isAnswerable);
 
 /** Optional questions may stay open. */
 export const isAllQuestionsAnswered = (pages: FlashcardPage[]) => !pages.some(isLocked);

@@ -5,6 +5,7 @@ import { type FlashcardPageItem, type FlashcardPageItemJson, readPageItem } from
 import {
   type FlashcardQuestionConfig,
   type FlashcardQuestionConfigJson,
+  isMatchOptions,
   readQuestionConfig,
 } from './FlashcardQuestionConfig';
 import {
@@ -76,9 +77,20 @@ export function readPage(json: FlashcardPageJson): FlashcardPage {
 
 export const isQuiz = (page?: FlashcardPage): page is QuizPage => page?.question !== undefined;
 
+/** An author may have deleted all options, or one side of a match: that asks nothing. */
+export function isAnswerable(page?: FlashcardPage): page is QuizPage {
+  if (!isQuiz(page)) return false;
+  const contents = page.pageItems.map(({ itemContent }) => itemContent);
+  return isMatchOptions(page.question.questionConfig)
+    ? ['source', 'target'].every((side) => contents.some((content) => content?.matchEntityType === side))
+    : contents.some((content) => content?.type === 'option');
+}
+
 /** A mandatory question that is still open holds the deck. */
 export const isLocked = (page?: FlashcardPage) =>
-  isQuiz(page) && page.question.questionConfig.isMandatory && !isAnswered(page.question.questionResponse);
+  isAnswerable(page) &&
+  page.question.questionConfig.isMandatory &&
+  !isAnswered(page.question.questionResponse);
 
 export const isImageOnlyTemplate = ({ pageMetaData }: FlashcardPage) =>
   pageMetaData.templateId === CARD_TEMPLATE_IDS.TEMPLATE_9;

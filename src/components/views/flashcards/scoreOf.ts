@@ -1,4 +1,4 @@
-import { type FlashcardPage, isQuiz } from './FlashcardPage';
+import { type FlashcardPage, isAnswerable } from './FlashcardPage';
 import { type FlashcardQuestionResponse, isAnswered } from './FlashcardQuestionResponse';
 
 export interface Tally {
@@ -8,7 +8,7 @@ export interface Tally {
 
 /** The figures of the score card. An optional question that is still open is neither right nor wrong. */
 export function scoreOf(pages: FlashcardPage[]) {
-  const questions = pages.filter(isQuiz).map(({ question }) => question);
+  const questions = pages.filter(isAnswerable).map(({ question }) => question);
   const answered = questions.map(({ questionResponse }) => questionResponse).filter(isAnswered);
   const right = tally(answered.filter(({ isCorrect }) => isCorrect));
   const wrong = tally(answered.filter(({ isCorrect }) => !isCorrect));

@@ -8,6 +8,7 @@ import { AppAlert } from '@/components/dialogs/AppAlert';
 import { currentNotice, dismissNotice, showNotice } from '@/components/notice/showNotice';
 import { type AlertOptions, provideServices } from '@/core/services';
 import { EventBus } from '@/core/state/EventBus';
+import { JourneyTypes } from '@/models/codes/journeyCodes';
 import { Journey } from '@/models/journey/Journey';
 import type { JourneyJson } from '@/models/journey/JourneyJson';
 
@@ -230,4 +231,17 @@ test('the scorecard is kept under the learner’s name, and only for its own pag
   }
   expect(await saveFrom('https://elsewhere.test/')).toBeUndefined();
   expect(await saveFrom(source.uri)).toBe('%PDF');
+});
+
+test('a journey of which only the id is known gets its name and its kind from the server', async () => {
+  stubServer({
+    learningItems: () => ({ journeyName: 'Your Way', journeyType: JourneyTypes.ADAPTIVE, learningItems: [] }),
+    nextSkills: () => [{ skillId: 4, skillName: 'Selling' }],
+  });
+  await openScreen(
+    { JourneyDetailsView: JourneyDetailsView as never },
+    { journey: new Journey({ journeyId: 7 }) },
+  );
+  expect(topRoute().params).toMatchObject({ headerTitle: 'Your Way' });
+  expect(screen.getByText('Recommended Skills')).toBeTruthy();
 });

@@ -54,9 +54,9 @@ export interface PeopleEvaluationParams {
 interface AdaptiveAssessmentParams {
   tovrinSkillId?: number | string | null;
   /** With the page's whole message, also where that reports an error. `onClose` follows. */
-  onAssessmentCompleted: (message: PageMessage) => void;
+  onAssessmentCompleted?: (message: PageMessage) => void;
   /** The opener's way to close the screen: it goes back. Android's back button doesn't call it. */
-  onClose: () => void;
+  onClose?: () => void;
 }
 
 interface PaymentGatewayParams {

@@ -95,17 +95,6 @@ function getFilteredSkills<Item extends Filterable>(
   return { skills: performFilterForMultipleFilterCategories(selections, skills), filterCount };
 }
 
-/** Fresh groups, in which stays selected what was selected in `before`. */
-const withSelections = (groups: readonly SkillFilterGroup[], before: readonly SkillFilterGroup[]) =>
-  groups.map((group): SkillFilterGroup => {
-    const chosen = before.filter(({ key }) => key === group.key).flatMap(selectedOptions);
-    const options = group.options.map((each) => ({
-      ...each,
-      isSelected: chosen.some(({ label, value }) => label === each.label && value === each.value),
-    }));
-    return { ...group, options };
-  });
-
 /** A chip for each category's name, in the order of the names; where scores are set up, only the scored. */
 function getProgramCategoryFilters(skills: readonly Filterable[]): ProgramCategoryChip[] {
   const chips = new Map<string, ProgramCategoryChip>();
@@ -131,6 +120,5 @@ export const SkillFilterHelper = {
   isAllSelectedOrNot,
   performFilterForMultipleFilterCategories,
   getFilteredSkills,
-  withSelections,
   getProgramCategoryFilters,
 };

@@ -1,9 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 
-import { textOf } from '@/components/HtmlText/htmlBlocks';
-import { parseHtml } from '@/components/HtmlText/parseHtml';
-import { previewOf } from '@/components/HtmlText/previewOf';
+import { plainStart } from '@/components/HtmlText/plainStart';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { linesInLargeFont } from '@/components/text/fontScale';
@@ -31,7 +29,7 @@ export const JourneyAnalyticsItem = memo(function JourneyAnalyticsItem({ navigat
   const { journeyId, journeyName, journeyDescription, assessmentCount } = journeyItem;
   const { peopleAnalytics, learnerAnalytics, module } = texts();
   // Authors write it in the web's editor.
-  const description = textOf(previewOf(journeyDescription ?? '', DESCRIPTION_LINES, parseHtml).runs);
+  const description = plainStart(journeyDescription, DESCRIPTION_LINES);
 
   return (
     <AppTouchable

@@ -1,7 +1,6 @@
-import { usePagedList } from '@/components/lists/usePagedList';
 import { StackPage } from '@/components/screen/StackPage';
 import { LearnerList } from '@/components/views/analytics/LearnerList';
-import { useLearnerSearch } from '@/components/views/analytics/useLearnerSearch';
+import { useSearchedLearners } from '@/components/views/analytics/useSearchedLearners';
 import type { ScreenProps } from '@/navigation/slots';
 
 import { fetchModuleLearners, type ModuleLearner } from './fetchModuleLearners';
@@ -10,13 +9,11 @@ import { ModuleLearnerItem } from './ModuleLearnerItem';
 /** Who of the manager's people has a module, and how far each one is. */
 export function ReporteesModuleViseDetailView({ route }: ScreenProps<'ReporteeModuleLearnersView'>) {
   const { moduleId = -1, managerTypeId = -1, reporteeType } = route.params ?? {};
-  const searchText = useLearnerSearch();
-  const query = { moduleId, managerTypeId, reporteeType, searchText };
-  const learners = usePagedList<ModuleLearner>((page) => fetchModuleLearners(query, page), {
-    pageSize: 10,
-    keyOf: ({ userName, userDisplayName }) => userName ?? userDisplayName ?? '',
-    query,
-  });
+  const query = { moduleId, managerTypeId, reporteeType };
+  const learners = useSearchedLearners<ModuleLearner>(
+    (searchText, page) => fetchModuleLearners({ ...query, searchText }, page),
+    { keyOf: ({ userName, userDisplayName }) => userName ?? userDisplayName ?? '', query },
+  );
 
   return (
     <StackPage>

@@ -50,7 +50,7 @@ export function MyReporteesView({ navigation }: ScreenProps<'MyReporteesView'>) 
           value=""
           placeholderText={texts().peopleAnalytics.searchReporteesByNamePlaceholderText}
           onSubmit={reportees.search}
-          onClear={() => reportees.search('')}
+          onClear={reportees.clearSearch}
         />
       </View>
       <View style={CommonStyles.flex}>

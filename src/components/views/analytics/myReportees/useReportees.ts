@@ -19,6 +19,7 @@ export type Reportee = NonNullable<KpiSummaryPage['summaryItems']>[number] & {
   fields?: Record<string, unknown>;
 };
 
+const PAGE_SIZE = 10;
 const NOTHING_OFFERED = { categories: [] as ReporteeFilterCategory[], preferredFields: [] as string[] };
 
 /** The manager's people with their latest scores, as the server searches, filters and pages them. */
@@ -26,7 +27,7 @@ export function useReportees() {
   const [offered, setOffered] = useState(NOTHING_OFFERED);
   const hasOffer = useRef(false);
   const [resets, setResets] = useState(0);
-  // `round` makes the list start anew also when the same filter is applied again.
+  // `round` makes the list start anew also when the same is searched for or applied again.
   const [query, setQuery] = useState({ searchText: '', filter: NO_REPORTEE_FILTER, round: 0 });
 
   async function offerFilters(allowedValues: KpiSummaryPage['userDefinedFieldAllowedValues']) {
@@ -59,7 +60,7 @@ export function useReportees() {
       // The server fills its pages before it leaves people out: only an empty one is the last.
       return { items, hasMore: items.length > 0 };
     },
-    { pageSize: 10, keyOf: ({ userId }) => userId ?? '', query },
+    { pageSize: PAGE_SIZE, keyOf: ({ userId }) => userId ?? '', query },
   );
 
   useBusEvent('userCoached', () => {
@@ -74,7 +75,11 @@ export function useReportees() {
     filterCount: query.filter.filterCount,
     /** How often everything that was typed and chosen has been cleared. */
     resets,
-    search: (searchText: string) => setQuery({ ...query, searchText }),
+    search(searchText: string) {
+      const hasFurtherPages = list.items.length > PAGE_SIZE;
+      setQuery({ ...query, searchText, round: query.round + Number(hasFurtherPages) });
+    },
+    clearSearch: () => setQuery({ ...query, searchText: '' }),
     applyFilters(categories: ReporteeFilterCategory[]) {
       setOffered({ ...offered, categories });
       setQuery({ ...query, filter: toReporteeFilter(categories), round: query.round + 1 });

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 
-import { usePagedList } from '@/components/lists/usePagedList';
 import { StackPage } from '@/components/screen/StackPage';
 import { LearnerList } from '@/components/views/analytics/LearnerList';
 import { lastMonth } from '@/components/views/analytics/summary/monthRange';
 import { MonthRangeHeader } from '@/components/views/analytics/summary/MonthRangeHeader';
-import { useLearnerSearch } from '@/components/views/analytics/useLearnerSearch';
+import { useSearchedLearners } from '@/components/views/analytics/useSearchedLearners';
 import type { ScreenProps } from '@/navigation/slots';
 
 import { fetchParticipation, type ParticipatingUser } from './fetchParticipation';
@@ -14,13 +13,11 @@ import { ParticipationUserItem } from './ParticipationUserItem';
 /** Who of the manager's people signs in, how often and for how long. */
 export function ReporteeParticipationViseDetailView({ route }: ScreenProps<'ReporteeParticipationView'>) {
   const [range, setRange] = useState(lastMonth);
-  const searchText = useLearnerSearch();
-  const query = { managerTypeId: route.params?.managerTypeId ?? -1, searchText, range };
-  const users = usePagedList<ParticipatingUser>((page) => fetchParticipation(query, page), {
-    pageSize: 10,
-    keyOf: ({ userId }) => userId,
-    query,
-  });
+  const query = { managerTypeId: route.params?.managerTypeId ?? -1, range };
+  const users = useSearchedLearners<ParticipatingUser>(
+    (searchText, page) => fetchParticipation({ ...query, searchText }, page),
+    { keyOf: ({ userId }) => userId, query },
+  );
 
   return (
     <StackPage>

@@ -1,4 +1,6 @@
-import { completionOf, peopleOf } from './reportedPeople';
+import { stubServer } from '@test/server';
+
+import { ANY_TYPE, completionOf, fetchDirectReportees, peopleOf } from './reportedPeople';
 
 test("a person's modules become one entry, with the fields of the last row", () => {
   const row = (userId: number, completionPercentage: number, userName = '') => ({
@@ -12,4 +14,17 @@ test("a person's modules become one entry, with the fields of the last row", () 
     { userId: 9, moduleCount: 3, completionCount: 2, userName: 'asha' },
   ]);
   expect([...people, { userId: 1 }].map(completionOf)).toEqual([0, 67, 0]);
+});
+
+test.each([
+  [1, [4]],
+  [ANY_TYPE, [4, 5]],
+])('type %i of reporting brings the people %j', async (managerTypeId, people) => {
+  const rows = [
+    { userId: 4, managerTypeId: 1 },
+    { userId: 5, managerTypeId: 2 },
+  ];
+  stubServer({ getOrganisationReportByUser: () => rows });
+  const found = await fetchDirectReportees({ managerId: 3, managerTypeId });
+  expect(found.map(({ userId }) => userId)).toEqual(people);
 });

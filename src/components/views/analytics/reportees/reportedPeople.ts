@@ -11,8 +11,11 @@ import { percentOf } from '@/models/people/percentOf';
 /** Whose people are meant, in which of the ways in which people report to somebody. */
 export interface Team {
   managerId: number;
+  /** `ANY_TYPE` for all of the ways. */
   managerTypeId: number;
 }
+
+export const ANY_TYPE = -1;
 
 export interface FieldValue {
   fieldId: number;
@@ -30,7 +33,7 @@ export async function fetchDirectReportees({ managerId, managerTypeId }: Team): 
     managerId,
     reporteeType: PeopleReporteeType.DIRECT,
   });
-  return rows.filter((row) => row.managerTypeId === managerTypeId);
+  return managerTypeId === ANY_TYPE ? rows : rows.filter((row) => row.managerTypeId === managerTypeId);
 }
 
 /** Everyone under the manager with this value. */

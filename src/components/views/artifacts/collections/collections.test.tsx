@@ -15,7 +15,7 @@ import { ContentCollectionWidget } from './ContentCollectionWidget';
 import { useCollectionList } from './useCollectionList';
 
 const ALL = Array.from({ length: 12 }, (_, id) => ({ id, name: id === 3 ? 'Rainy Season' : `Set ${id}` }));
-const STATUS = { id: 1, label: 'Status', options: [{ label: 'Completed', value: 2, isSelected: false }] };
+const STATUS = { id: 1, label: 'Status', options: [{ label: 'Completed', value: 2, isSelected: true }] };
 
 function serveCollections(answer?: () => unknown) {
   const search = ({ body }: SentRequest) => {
@@ -96,7 +96,8 @@ describe('the full list', () => {
   test('keeps its filter when it is read anew, and comes back when one without hits is taken off', async () => {
     const { asked, perform, result } = await openList();
     const untouched = result.current.filterCategories;
-    const options = [{ ...STATUS.options[0], isSelected: true }];
+    expect(result.current.filterCount).toBe(0);
+    const { options } = STATUS;
     const filtered = await perform(({ applyFilter }) => applyFilter([{ ...untouched[0]!, options }]));
     expect(asked().at(-1).filters).toEqual([{ id: 1, label: '', options }]);
     expect([filtered.loadingState, result.current.filterCount]).toEqual([LoadingState.FETCHED_BUT_EMPTY, 1]);

@@ -107,8 +107,8 @@ export function usePostWriting({ start, isDraft, params, navigation, confirmatio
   function discard(isIgnored: boolean) {
     unsent.forget();
     goBack(ifInFront(navigation));
-    void BuzzService.deleteDraftBuzz(buzzPostId, { isIgnored, isDraft }).then((isOutdated) => {
-      if (isOutdated && isDraft) onDeleted?.({ buzzPostId });
+    void BuzzService.deleteDraftBuzz(buzzPostId, { isIgnored, isDraft: isSavedDraft }).then((isOutdated) => {
+      if (isOutdated && isSavedDraft) onDeleted?.({ buzzPostId });
     });
   }
 

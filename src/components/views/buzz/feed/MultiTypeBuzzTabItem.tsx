@@ -35,8 +35,8 @@ interface TypeTab {
 
 /** The feed as one tab for each type of post that the organisation offers. */
 export function MultiTypeBuzzTabItem(tab: TabProps<'MultiTypeBuzzTabTrigger'>) {
-  const types = useFetch(async (): Promise<TypeTab[]> => {
-    const offered = await BuzzService.getBuzzPostTypes();
+  const types = useFetch(async (signal): Promise<TypeTab[]> => {
+    const offered = await BuzzService.getBuzzPostTypes({ signal });
     return TAB_NAMES.flatMap(([id, name]) => {
       const type = offered.find(({ buzzPostTypeId }) => buzzPostTypeId === id);
       return type ? [{ name, type }] : [];

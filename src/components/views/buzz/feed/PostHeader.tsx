@@ -7,6 +7,7 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { ShareLinkTooltip } from '@/components/tooltip/ShareLinkTooltip';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
+import { authorName } from '@/components/views/buzz/authorName';
 import { AuthorPicture } from '@/components/views/buzz/AuthorPicture';
 import { DateUtils } from '@/core/base/DateUtils';
 import { Utils } from '@/core/Utils';
@@ -24,6 +25,7 @@ import type { BuzzPostCardProps } from './BuzzPostCard';
 export function PostHeader(card: BuzzPostCardProps) {
   const { rowData: post, navigation, onPress, onDeleteAlert } = card;
   const time = post.isDraft() ? undefined : DateUtils.convertUTCToCurrentTimeZone(post.createdOn);
+  const name = authorName(post.authorName);
   const { common, buzz } = texts();
 
   return (
@@ -32,13 +34,13 @@ export function PostHeader(card: BuzzPostCardProps) {
         size={50}
         isOnTint={post.isUnRead}
         userId={post.createdBy}
-        name={post.authorName}
+        name={name}
         image={post.authorProfileImage}
         navigation={navigation}
       />
       <View style={styles.words}>
         <AppText type={TextType.BOLD} numberOfLines={1}>
-          {Utils.capitalizeFirstLetter(post.authorName)}
+          {name}
         </AppText>
         {!!post.businessRoleName && (
           <AppText type={TextType.SNORMAL} numberOfLines={1} style={styles.quiet}>

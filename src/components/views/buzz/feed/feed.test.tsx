@@ -134,7 +134,11 @@ test('with a skill chosen, drafts stay away; a cleared filter asks for nothing i
   expect(ids()).toEqual([4]);
   expect(asked.at(-1)).toMatchObject({ contextIds: [11], shareType: 3, skipCount: 0 });
 
+  await perform((feed) => feed.applyFilter([]));
+  expect(hook.result.current.filter.isFromTag).toBe(true);
+
   await perform((feed) => feed.clearFilter());
+  expect(hook.result.current.filter.isFromTag).toBeUndefined();
   expect(asked.at(-1)).toMatchObject({ contextIds: [], shareType: 0 });
   expect(asked.at(-1)).not.toHaveProperty('relevanceFilters');
   expect(ids()).toEqual([5, 4]);

@@ -74,7 +74,10 @@ export function useBuzzFeed({ contextId, buzzType, shareType: ownShareType, isMo
     async ({ offset, limit, signal }) => {
       if (hasOwnChange.current) await pause(PAUSE_MS, signal);
       hasOwnChange.current = false;
-      const page = await BuzzService.getBuzzPost({ ...query, takeCount: limit, skipCount: offset }, signal);
+      const page = await BuzzService.getBuzzPost(
+        { ...query, takeCount: limit, skipCount: offset },
+        { signal },
+      );
       const newRights = takeBuzzRights(page.buzzData.userSkillRoleInfo);
       if (newRights) setRights(newRights);
       logFirstPage(page.serviceUrl);
@@ -102,7 +105,10 @@ export function useBuzzFeed({ contextId, buzzType, shareType: ownShareType, isMo
     const pageCount = Math.ceil(list.items.length / PAGE_SIZE);
     const pages = await Promise.all(
       Array.from({ length: pageCount }, (_, page) =>
-        BuzzService.getBuzzPost({ ...query, takeCount: PAGE_SIZE, skipCount: page * PAGE_SIZE }),
+        BuzzService.getBuzzPost(
+          { ...query, takeCount: PAGE_SIZE, skipCount: page * PAGE_SIZE },
+          { suppressEvents: true },
+        ),
       ),
     );
     // Sorted or filtered anew meanwhile, the list has no place for these.
@@ -115,7 +121,9 @@ export function useBuzzFeed({ contextId, buzzType, shareType: ownShareType, isMo
   useTabPressFromElsewhere(list.reload);
 
   const hasFilters = !contextId && !isK12 && ApplicationConfiguration.enableBuzzFilter;
-  const offered = useFetch(async () => (hasFilters ? BuzzService.getApplicableFiltersForBuzz() : undefined));
+  const offered = useFetch(async (signal) =>
+    hasFilters ? BuzzService.getApplicableFiltersForBuzz({ signal }) : undefined,
+  );
   const untouched = useMemo(
     () => (offered.data ? BuzzFilterOptions.getFilterCategories(offered.data) : []),
     [offered.data],
@@ -141,7 +149,8 @@ export function useBuzzFeed({ contextId, buzzType, shareType: ownShareType, isMo
 
     applyFilter(chosen: BuzzFilterCategory[]) {
       setApplied(chosen);
-      setFilter(filterFromSheet(chosen));
+      // The way out that a tag has opened stays until it is taken.
+      setFilter({ ...filterFromSheet(chosen), isFromTag: filter.isFromTag });
     },
     filterByTag: useLatestCallback((post: BuzzPost) => {
       setApplied(tickTag(categories, post));

@@ -71,7 +71,7 @@ export function usePostActions({ feed, place, typeMeta: givenMeta, navigation, s
 }
 
 function useIsInTeam(place: FeedPlace) {
-  const teams = useFetch(async () => (needsTeam(place) ? BuzzService.getMyTeams() : []));
+  const teams = useFetch(async (signal) => (needsTeam(place) ? BuzzService.getMyTeams({ signal }) : []));
   // The user may have joined one meanwhile.
   useTabPressFromElsewhere(teams.reload);
   return (teams.data ?? []).length > 0;
@@ -79,7 +79,9 @@ function useIsInTeam(place: FeedPlace) {
 
 /** JSON text: who may be chosen as the audience. The composer goes without, if it has to. */
 function useTypeMeta(buzzType: number, given: string | undefined) {
-  const types = useFetch(async () => (given === undefined ? BuzzService.getBuzzPostTypes() : []));
+  const types = useFetch(async (signal) =>
+    given === undefined ? BuzzService.getBuzzPostTypes({ signal }) : [],
+  );
   const type = types.data?.find(({ buzzPostTypeId }) => buzzPostTypeId === buzzType) ?? types.data?.[0];
   return given || type?.typeMeta || '{}';
 }

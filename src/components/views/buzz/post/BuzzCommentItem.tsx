@@ -6,9 +6,9 @@ import { CommonStyles, TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
+import { authorName } from '@/components/views/buzz/authorName';
 import { AuthorPicture } from '@/components/views/buzz/AuthorPicture';
 import { DateUtils } from '@/core/base/DateUtils';
-import { Utils } from '@/core/Utils';
 import { texts } from '@/language/texts';
 import { type BuzzComment, isOwnComment } from '@/models/buzz/BuzzComment';
 import { addAlphaToColor, quietOn } from '@/theme/colors';
@@ -49,7 +49,7 @@ const renderReply = (reply: BuzzComment) => <BuzzCommentItem key={reply.commentI
 
 function Comment({ commentData: comment, fromBuzzPost = false }: Props) {
   const { navigation, setReplyToComment, onLongPressCommentItem } = useComments();
-  const name = Utils.capitalizeFirstLetter(comment.commentedUserName ?? '');
+  const name = authorName(comment.commentedUserName);
   const time = DateUtils.convertUTCToCurrentTimeZone(comment.updatedOn ?? null);
   const isOwn = isOwnComment(comment);
   const showOptions = isOwn ? () => onLongPressCommentItem(comment, fromBuzzPost) : undefined;
@@ -66,7 +66,7 @@ function Comment({ commentData: comment, fromBuzzPost = false }: Props) {
       <AuthorPicture
         size={35}
         userId={comment.authorId}
-        name={comment.commentedUserName ?? ''}
+        name={name}
         image={comment.commentedUserImage ?? ''}
         navigation={navigation}
       />

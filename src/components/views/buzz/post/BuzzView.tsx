@@ -27,10 +27,10 @@ function Post({ navigation, route, isFocused }: ScreenProps<'BuzzView'> & { isFo
   }, isDeepLinking && isFocused);
 
   // The screen belongs to one post: another one opens a screen of its own.
-  const post = useFetch(async () => {
+  const post = useFetch(async (signal) => {
     BuzzPost.clearLocalNotificationForThisBuzz(buzzDetails.buzzPostId);
     try {
-      const { buzzPost, userSkillRoleInfo } = await BuzzService.getBuzzPostDetails(buzzDetails);
+      const { buzzPost, userSkillRoleInfo } = await BuzzService.getBuzzPostDetails(buzzDetails, { signal });
       const { canRespond } = takeBuzzRights(userSkillRoleInfo) ?? currentBuzzRights();
       return { buzzPost, canRespond };
     } catch (error) {

@@ -50,7 +50,7 @@ interface Props {
 
 export function PostWithComments({ buzzPost, canRespond, navigation }: Props) {
   const { buzzPostId } = buzzPost;
-  const comments = useFetch(() => BuzzService.getBuzzComments(buzzPostId), {
+  const comments = useFetch((signal) => BuzzService.getBuzzComments(buzzPostId, { signal }), {
     query: buzzPostId,
     isEmpty: ({ buzzComments }) => buzzComments.length === 0,
   });
@@ -76,12 +76,13 @@ export function PostWithComments({ buzzPost, canRespond, navigation }: Props) {
   function watchFor(text: string) {
     const answered = replyTo && replies.get(replyTo.commentId).list;
     const known = new Set((replyTo ? answered : buzzComments)?.map(({ commentId }) => commentId));
-    return async () => {
+    return async (signal: AbortSignal) => {
       // Among replies that were never read, this one can't be told from an older one.
       if (replyTo?.replyCount && !answered) return false;
+      const look = { signal, suppressEvents: true };
       const latest = replyTo
-        ? await BuzzService.getCommentReplies(replyTo.commentId)
-        : (await BuzzService.getBuzzComments(buzzPostId)).buzzComments;
+        ? await BuzzService.getCommentReplies(replyTo.commentId, look)
+        : (await BuzzService.getBuzzComments(buzzPostId, look)).buzzComments;
       return latest.some(
         (comment) =>
           isOwnComment(comment) &&

@@ -1,4 +1,5 @@
 import { failureOf, type LoadFailure } from '@/components/lists/loadFailure';
+import type { JsonRequestOptions } from '@/core/http/requestJson';
 import type { BuzzComment } from '@/models/buzz/BuzzComment';
 import { BuzzService } from '@/models/buzz/BuzzService';
 
@@ -26,12 +27,12 @@ export class ReplyStore {
     return () => void listeners.delete(listener);
   }
 
-  async load(commentId: number) {
+  async load(commentId: number, options?: JsonRequestOptions) {
     // An answer to an earlier request is dropped.
     const request = {};
     this.requests.set(commentId, request);
     if (this.get(commentId).failure) this.set(commentId, NOT_READ);
-    const result = await BuzzService.getCommentReplies(commentId).then(
+    const result = await BuzzService.getCommentReplies(commentId, options).then(
       (list): Replies => ({ list }),
       async (error): Promise<Replies> => ({ failure: await failureOf(error) }),
     );
@@ -46,7 +47,9 @@ export class ReplyStore {
     const known = [...this.known.keys()];
     const isShown = (commentId: number) => !!this.listeners.get(commentId)?.size;
     for (const commentId of known) if (!isShown(commentId)) this.known.delete(commentId);
-    await Promise.all(known.filter(isShown).map((commentId) => this.load(commentId)));
+    await Promise.all(
+      known.filter(isShown).map((commentId) => this.load(commentId, { suppressEvents: true })),
+    );
   }
 
   private set(commentId: number, replies: Replies) {

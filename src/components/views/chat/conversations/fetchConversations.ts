@@ -67,7 +67,8 @@ function partnerIdOf(conversationId: string) {
 const conversationWith = ({ userId, userFullName, userName, profilePic }: ChatUser): ListedConversation => ({
   itemId: userId,
   isTeam: false,
-  name: userFullName ?? '',
+  // A shared tablet's account has no other name.
+  name: userFullName || userName || '',
   userName,
   profilePic,
   conversationId: getConversationId(userId, false),

@@ -52,7 +52,8 @@ export function useTeamMembers(
     async function askInTurn() {
       for (let team = takeNext(waiting); team; team = takeNext(waiting)) {
         const { teamId, enrolledTeamMemberCount = 0 } = team;
-        const found = await fetchEnrolledMembers(teamId, enrolledTeamMemberCount, signal).catch(
+        const look = { signal, suppressEvents: true };
+        const found = await fetchEnrolledMembers(teamId, enrolledTeamMemberCount, look).catch(
           () => undefined,
         );
         if (signal.aborted) return;

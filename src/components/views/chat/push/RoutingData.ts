@@ -36,6 +36,10 @@ export function routingDataOf(data: object): RoutingData {
 
 export const getNotificationEventType = (value?: number | string) => Number.parseInt(String(value), 10);
 
+/** Of the post that a notification of the feed is about. What such a notification doesn't have may come as null. */
+export const postIdOf = ({ eventData, entityId }: RoutingData) =>
+  (getEventData(eventData)?.buzzPostId as number | string | null | undefined) || entityId;
+
 /** No value gives no object, an unreadable text an empty one. */
 export const getEventData = (value?: EventData | string): EventData | undefined =>
   value ? (readObject<EventData>(value) ?? {}) : undefined;

@@ -4,7 +4,7 @@ import { getUniqueNotificationId } from '@/models/notification/getUniqueNotifica
 import { push } from '@/platform/push/push';
 
 import { conversationOf } from './conversationOf';
-import { getEventData, getNotificationEventType, type RoutingData, routingDataOf } from './RoutingData';
+import { getNotificationEventType, postIdOf, type RoutingData, routingDataOf } from './RoutingData';
 
 /** Takes a notification out of the tray, and whatever else is there about the same conversation or post. */
 export function cancelLocalNotification(id: string) {
@@ -19,10 +19,11 @@ function subjectIdOf(routing: RoutingData) {
       return getUniqueNotificationId({ eventType, uniqueId: conversationOf(routing)?.conversationId });
     case EventTypes.BUZZ_POST_CREATED:
     case EventTypes.BUZZ_POST_COMMENT_RECEIVED:
-    case EventTypes.BUZZ_POST_REPLY_RECEIVED: {
-      const uniqueId = getEventData(routing.eventData)?.buzzPostId ?? routing.entityId;
-      return getUniqueNotificationId({ eventType: EventTypes.BUZZ_POST_CREATED, uniqueId: Number(uniqueId) });
-    }
+    case EventTypes.BUZZ_POST_REPLY_RECEIVED:
+      return getUniqueNotificationId({
+        eventType: EventTypes.BUZZ_POST_CREATED,
+        uniqueId: Number(postIdOf(routing)),
+      });
     default:
       return undefined;
   }

@@ -1,6 +1,7 @@
 import { AppConfig } from '@/core/AppConfig';
 import { objectsIn } from '@/core/base/json';
 import { RequestError, requestJson } from '@/core/http/requestJson';
+import type { Look } from '@/core/http/unlessDone';
 
 import { MembershipStatus, type Team, type TeamMember, type TeamRecord, toTeam } from '../teams/Team';
 import type { ConversationMember } from './ChatConversation';
@@ -48,12 +49,14 @@ export async function fetchMyTeams(signal?: AbortSignal): Promise<Team[]> {
 }
 
 /** Everybody who belongs to one team by now. */
-export async function fetchConversationMembers(teamId: number | string): Promise<ConversationMember[]> {
-  const record = await requestJson<TeamRecord>(AppConfig.getApiUrl(`api/teams/${teamId}`));
+export async function fetchConversationMembers(
+  teamId: number | string,
+  look?: Look,
+): Promise<ConversationMember[]> {
+  const record = await requestJson<TeamRecord>(AppConfig.getApiUrl(`api/teams/${teamId}`), look);
   if (!record) throw new RequestError('unreadable');
-  return (await fetchEnrolledMembers(teamId, toTeam(record).enrolledTeamMemberCount ?? 0)).map(
-    toConversationMember,
-  );
+  const { enrolledTeamMemberCount = 0 } = toTeam(record);
+  return (await fetchEnrolledMembers(teamId, enrolledTeamMemberCount, look)).map(toConversationMember);
 }
 
 export const toConversationMember = ({ userId, userFullName, profilePic, userName }: TeamMember) => ({

@@ -1,5 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import { requestJson } from '@/core/http/requestJson';
+import type { Look } from '@/core/http/unlessDone';
 
 import { type TeamMember, TeamMemberStatus, toMembers } from '../teams/Team';
 
@@ -7,12 +8,12 @@ import { type TeamMember, TeamMemberStatus, toMembers } from '../teams/Team';
 export async function fetchEnrolledMembers(
   teamId: number | string,
   enrolledTeamMemberCount: number,
-  signal?: AbortSignal,
+  look?: Look,
 ): Promise<TeamMember[]> {
   const query = `searchText=&limit=${enrolledTeamMemberCount}&offset=0&memberStatus=${TeamMemberStatus.ENROLLED}`;
   const answer = await requestJson<{ teamMembers?: TeamMember[] }>(
     AppConfig.getApiUrl(`api/teams/${teamId}/members?${query}`),
-    { signal },
+    look,
   );
   return toMembers(answer.teamMembers);
 }

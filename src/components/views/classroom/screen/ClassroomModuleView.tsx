@@ -82,6 +82,6 @@ function turnAway(refusal: ModuleAnswer, { moduleId, moduleType }: ModuleDescrip
   returnTo(navigation, RouteNames.MODULE_DETAILS_VIEW, {
     moduleData: moduleData ? new LearnerModule(moduleData) : { moduleId, moduleType },
     // Only its id is known, so the details must load it.
-    isFromNotification: !moduleData,
+    mustLoad: !moduleData,
   });
 }

@@ -55,7 +55,7 @@ export function ClassroomModuleDescriptionTabView({ moduleData: module, batches,
   const logs = getAllBatchesParticipationLog(module.participationLog);
   const log = getSelectedBatchParticipationLog(logs, batchId);
   const hasSessions = !!batch && batch.iltBatchSessions.length > 0;
-  const isCountedAsWhole = !!batch && !hasSessions && !!batchStartDate && !moment(batchStartDate).isAfter();
+  const isCountedAsWhole = !!batch?.batchStartDate && !hasSessions && !moment(batch.batchStartDate).isAfter();
   const { canUnEnroll, canChangeBatch } = batchOffersOf(module);
   const hasAttachments = objectsIn(batchInfo.attachments).length > 0;
 

@@ -59,18 +59,19 @@ interface BoxProps {
   children?: ReactNode;
 }
 
-const Box = ({ title, text, icon, isTinted, children }: BoxProps) => (
-  <View style={[styles.box, isTinted ? styles.tinted : outlines.card]}>
-    <View style={styles.heading}>
-      {icon && <IllustrationRenderer source={icon} width={20} height={20} />}
-      <AppText role="heading" type={TextType.BOLD} style={CommonStyles.flex}>
-        {title}
-      </AppText>
+const Box = ({ title, text, icon, isTinted, children }: BoxProps) =>
+  (!!text?.trim() || !!children) && (
+    <View style={[styles.box, isTinted ? styles.tinted : outlines.card]}>
+      <View style={styles.heading}>
+        {icon && <IllustrationRenderer source={icon} width={20} height={20} />}
+        <AppText role="heading" type={TextType.BOLD} style={CommonStyles.flex}>
+          {title}
+        </AppText>
+      </View>
+      {!!text?.trim() && <AppText>{text}</AppText>}
+      {children}
     </View>
-    <AppText>{text}</AppText>
-    {children}
-  </View>
-);
+  );
 
 const { Theme } = CurrentTheme;
 const LINK = brandOn(Theme.WHITE);

@@ -18,7 +18,7 @@ import { addAlphaToColor } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { KpiFailedView } from './KpiFailedView';
-import { fetchMetricValues } from './kpiHistory';
+import { dayOf, fetchMetricValues } from './kpiHistory';
 import { KpiName } from './KpiName';
 import { KpiTablePlaceholder } from './KpiTablePlaceholder';
 
@@ -40,7 +40,7 @@ export function LatestReportTab({ reportee, kpi, isMine = false, navigation }: P
       <LinearGradient {...gradient} style={styles.summary}>
         <AppText type={TextType.SEMIBOLD}>{`${metrics.finalScore} ${total}`}</AppText>
         <AppText type={TextType.SEMIBOLD}>
-          {`${metrics.dateText} ${kpi.metricDate ? DateUtils.formatDate(kpi.metricDate, "DD MMM' YY") : '-'}`}
+          {`${metrics.dateText} ${kpi.metricDate ? DateUtils.formatDate(dayOf(kpi.metricDate), "DD MMM' YY") : '-'}`}
         </AppText>
       </LinearGradient>
 

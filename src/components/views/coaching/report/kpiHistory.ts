@@ -61,7 +61,7 @@ export function arrangeByWeek(values: MetricValue[], totals: Total[]): KpiHistor
 }
 
 /** A report's date is a day of the calendar, whatever the time zone. */
-const dayOf = (date: string | null | undefined) => (date ?? '').slice(0, 10);
+export const dayOf = (date: string | null | undefined) => (date ?? '').slice(0, 10);
 
 export const TOTAL_SCORE = -1;
 

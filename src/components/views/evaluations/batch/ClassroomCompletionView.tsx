@@ -56,7 +56,7 @@ export function ClassroomCompletionView({ navigation, route }: ScreenProps<'Clas
       return;
     }
     overlay.hide();
-    onGoBack();
+    onGoBack?.();
     goBack(ifInFront(navigation));
   }
 

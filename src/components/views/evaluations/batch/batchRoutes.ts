@@ -4,6 +4,6 @@ declare module '@/core/tables/routeParams' {
   interface DeclaredParams {
     ClassroomCompletionTodoListView: undefined;
     /** `onGoBack` is called once the batch has been completed. */
-    ClassroomCompletionView: { title: string; batch: BatchToComplete; onGoBack: () => void };
+    ClassroomCompletionView: { title: string; batch: BatchToComplete; onGoBack?: () => void };
   }
 }

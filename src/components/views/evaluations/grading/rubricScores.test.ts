@@ -9,7 +9,6 @@ test.each([
   ['0', '0'],
   ['', ''],
   ['x', undefined],
-  ['٤', 4],
 ])('of a target score of 5, "%s" counts as %p', (text, expected) => {
   expect(scoreFrom(text, { targetScore: 5 })).toBe(expected);
 });

@@ -31,7 +31,7 @@ export function OJTTabView({ navigation, route }: ScreenProps<'OJT_TAB_VIEW'>) {
 }
 
 export const OJTHistoryView = ({ navigation, route }: ScreenProps<'OJT_HISTORY'>) => (
-  <Trainings isHistory navigation={navigation} firstRole={route.params?.ojtType} />
+  <Trainings isHistory navigation={navigation} firstRole={route.params?.ojtType ?? OjtRole.TAKE} />
 );
 
 interface Props {

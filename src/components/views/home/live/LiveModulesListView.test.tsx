@@ -30,10 +30,7 @@ const answers: Parameters<typeof stubServer>[0] = {
     batchName: 'Year 10',
     canJoinLiveClass: true,
   }),
-  getTovrinLiveV2BasicModuleInfo: () => ({
-    moduleMeta: { surveyId: 55, moduleCourseType: 50000 },
-    isSurveyAnswered: true,
-  }),
+  getTovrinLiveV2BasicModuleInfo: () => ({ moduleMeta: { surveyId: 55 }, isSurveyAnswered: true }),
 };
 
 function showList(changedAnswers: typeof answers = {}, clientSegment = 'Corporate', onHome = false) {
@@ -227,14 +224,13 @@ test('after an absence, a class that starts before the server has answered keeps
   expect(screen.queryByText('Class 132')).toBeNull();
 });
 
-test('of two classes that start together, a pupil is offered the one whose details came, and told who holds it', async () => {
+test('of two classes that start together, a pupil is offered the one whose details came', async () => {
   const { opened } = showList({}, 'K12');
   await announce('started', 132, 104);
   expect(offer()).toHaveTextContent(/Fractions - Year 10/);
 
   await press('Join');
-  const selectedModule = { moduleCourseType: 50000, lessonId: 132 };
-  expect(opened).toMatchObject([{ name: 'LiveModuleView', params: { selectedModule } }]);
+  expect(opened).toMatchObject([{ name: 'LiveModuleView', params: { selectedModule: { lessonId: 132 } } }]);
 });
 
 test('a class that ends while its details are on their way is not offered', async () => {

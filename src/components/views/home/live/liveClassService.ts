@@ -76,13 +76,11 @@ export function classroomEntry({ liveSessionId, entityType, sessionName }: Annou
   });
 }
 
-/** The entry with what the live screen must know: who holds the class, and the survey at its end. */
+/** The entry with the survey at its end, which the live screen must know. */
 export async function withLiveInfo(entry: LearnerModule) {
   const info = await fetchLiveModuleInfo(entry.moduleId);
   const metaInformation = JSON.stringify({ surveyId: info.moduleMeta?.surveyId });
-  // Only a company's server names the provider along with the class.
-  const moduleCourseType = entry.moduleCourseType || info.moduleMeta?.moduleCourseType;
-  const module = runningModule({ ...entry.moduleData, metaInformation, moduleCourseType });
+  const module = runningModule({ ...entry.moduleData, metaInformation });
   return Object.assign(module, { isSurveyAnswered: info.isSurveyAnswered });
 }
 

@@ -73,15 +73,7 @@ export function SkillListViewTemplate<Tab extends SkillTabName>(props: HomeTabPr
       failure={failure}
       onRetry={reload}
       showFetchingMessage={() => <AppLoader text={loadingText} />}
-      showEmptyData={() => (
-        <EmptyView
-          isSVG
-          icon={IllustrationNames.skillEmptyVIEW}
-          width={40}
-          height={40}
-          text={emptyDataText}
-        />
-      )}
+      showEmptyData={() => <EmptyView isSVG icon={IllustrationNames.skillEmptyVIEW} text={emptyDataText} />}
       showData={() => showGrid(skills ?? [])}
     />
   );

@@ -97,7 +97,6 @@ export function OpenClass({ session, isFocused, liveClass, state, whiteboard }: 
         {hasVideo && !video.isAway && whiteboardArea && (
           <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
             <ClassVideo
-              key={state.broadcasts}
               project={project}
               user={appUser}
               toPage={whiteboard.post}

@@ -60,7 +60,10 @@ test('a live module whose address fails can be tried again, or left', async () =
   expect(await screen.findByText('room-104')).toBeOnTheScreen();
 });
 
-test("a classic class opens with its address's information", async () => {
+test.each([
+  ['a classic class', Partners.TOVRIN],
+  ['a class of which nobody says who holds it', 0],
+])("%s opens with its address's information", async (_, moduleCourseType) => {
   const sent = stubServer({
     parseSession: () => ({
       userInfo: { participantUniqueName: 'asha', dbPointer: 'acme' },
@@ -68,7 +71,7 @@ test("a classic class opens with its address's information", async () => {
     }),
   });
   await join({
-    moduleCourseType: Partners.TOVRIN,
+    moduleCourseType,
     liveClassUrl: 'https://live.example/joinsession.html?q=a?q=b',
   });
   expect(await screen.findByText('https://live.example/livesessionmobile.html asha')).toBeOnTheScreen();

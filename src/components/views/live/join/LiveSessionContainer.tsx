@@ -31,7 +31,9 @@ export function LiveSessionContainer(props: LiveSessionContainerProps) {
   if (useIsStartCovered()) return null;
   if (providerSessionId !== NO_SESSION)
     return <FloatingEntry {...props} providerSessionId={providerSessionId} />;
-  if (moduleCourseType === Partners.TOVRIN) return <ClassicEntry {...props} />;
+  // Nobody names the provider of a pupil's or a guest's class: it is the classic one.
+  if (moduleCourseType === Partners.TOVRIN || (!moduleCourseType && props.liveClassUrl))
+    return <ClassicEntry {...props} />;
   if (moduleCourseType === Partners.TOVRIN_LIVE_V2 && moduleId)
     return <HostedEntry {...props} moduleId={moduleId} />;
   return (

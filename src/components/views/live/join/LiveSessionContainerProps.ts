@@ -3,7 +3,7 @@ import type { Navigator } from '@/core/navigateTo';
 export interface LiveSessionContainerProps {
   /** The join address of a classic class; empty for a provider's session. */
   liveClassUrl: string;
-  /** One of `Partners`: the classic class or the web session. Others start nothing. */
+  /** One of `Partners`: the classic class, which needs no name, or the web session. Others start nothing. */
   moduleCourseType?: number | null;
   moduleId?: number | null;
   surveyId?: number | string | null;

@@ -7,7 +7,6 @@ import { ChunkedFileUpload, type UploadOptions } from '@/core/upload/ChunkedFile
 import { describeUpload, type FileToUpload } from '@/core/upload/describeUpload';
 import type { UploadAnswer } from '@/core/upload/UploadAnswer';
 import { texts } from '@/language/texts';
-import { toPath } from '@/platform/files/fileUri';
 import { throughGaps } from '@/platform/network/throughGaps';
 
 import { showNoticeSoon } from '../showNoticeSoon';
@@ -15,7 +14,7 @@ import { UploadedFileRow } from './UploadedFileRow';
 import { UploadPanel } from './UploadPanel';
 
 export interface FileUploadProps extends Omit<UploadOptions, 'onProgress' | 'signal'> {
-  /** When the upload starts, it is given the name and the type that the server gets, and a bare path. */
+  /** When the upload starts, it is given the name and the type that the server gets. */
   fileResponse: FileToUpload;
   /** The owner tells of the success itself, as an evaluation's page does. */
   isSuccessSilent?: boolean;
@@ -58,7 +57,7 @@ export function FileUploadProgressView(props: FileUploadProps) {
     const { signal } = transfer.current;
     const onProgress = (uploaded: number, total: number) => setBytes({ uploaded, total });
     onProgress(0, 0);
-    Object.assign(fileResponse, { fileName, type, uri: toPath(fileResponse.uri) });
+    Object.assign(fileResponse, { fileName, type });
 
     const send = () => ChunkedFileUpload.send(fileResponse, { ...options, attachmentId, onProgress, signal });
     // A film takes minutes, in which an iPhone may be in a pocket, and stop the app.

@@ -65,6 +65,7 @@ function Player({ url, ownUrl, ...props }: Props & { url: string; ownUrl: string
           <>
             <VideoSurface
               ref={surface}
+              uri={url}
               resizeMode="contain"
               renditionHeight={choice.quality.value}
               {...playback.surfaceProps}

@@ -59,6 +59,7 @@ function Player({ videoUrl, autoPlay, isFocused = true, ...props }: Props) {
       <VideoSurface
         key={playback.attempt}
         ref={surface}
+        uri={videoUrl}
         resizeMode="contain"
         renditionHeight={choice.quality.value}
         {...playback.surfaceProps}

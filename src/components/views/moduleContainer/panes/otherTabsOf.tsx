@@ -8,7 +8,7 @@ import { Piece } from '@/navigation/Piece';
 import type { ActivityListProps } from './ActivityListProps';
 
 /** The tabs beside the activities, as far as the module has anything for them. */
-export function otherTabsOf({ moduleData, navigation, isHostedModule }: ActivityListProps): SimpleTab[] {
+export function otherTabsOf({ moduleData, navigation }: ActivityListProps): SimpleTab[] {
   const { module, terms } = texts();
   const attributes = moduleData.getAvailablePublicAttributes(
     moduleData.discoverabilityData.moduleAttributeValues,
@@ -31,7 +31,7 @@ export function otherTabsOf({ moduleData, navigation, isHostedModule }: Activity
         <Piece
           of="BuzzListView"
           contextName={moduleData.name}
-          contextId={(isHostedModule && moduleData.moocModuleId) || moduleData.moduleId}
+          contextId={moduleData.moduleId}
           shareType={ShareTypes.SPECIFIC_MODULE}
           navigation={navigation}
           isInsideModule

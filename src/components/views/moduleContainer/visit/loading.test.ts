@@ -190,7 +190,7 @@ describe('"Take now"', () => {
     expect(front()).toMatchObject({
       key: 2,
       moduleData: { moduleId: 2, moduleType },
-      isFromNotification: moduleType !== 4,
+      mustLoad: moduleType !== 4,
     });
   });
 });
@@ -263,8 +263,8 @@ test.each(['onBack', 'silently'])(
   },
 );
 
-test("a partner's course is asked for as hosted, and played under the partner's id", async () => {
-  const { front, asked } = await visitModule(moduleOf({ moduleId: 900, moduleType: 3 }), {
+test("a partner's course goes by the organisation's id, whatever the partner calls it", async () => {
+  const { visit, front, asked } = await visitModule(moduleOf({ moduleId: 900, moduleType: 3 }), {
     selected: { moduleType: 3, activityIdToTrigger: 11 },
     isHostedModule: true,
     moocModuleId: '1',
@@ -273,6 +273,7 @@ test("a partner's course is asked for as hosted, and played under the partner's 
   expect(asked('Learner/1/2?isHostedModule=true')).toHaveLength(1);
   expect(asked('getEvaluationDetail')).toEqual([]);
   expect(front()).toMatchObject({ isHostedModule: true, moduleId: 1, moocPartnerId: 5 });
+  expect(visit.state.moduleData).toMatchObject({ moduleId: 1 });
 });
 
 test('what was done in a module above shows here; until this one is gone, a failed reload leaves it as it is', async () => {

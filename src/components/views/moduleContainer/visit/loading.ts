@@ -63,11 +63,9 @@ async function fetchModule({ state: { request }, params }: Visit, occasion: Occa
   if (!isHostedModule) return answer;
   // A record knows that it is a partner's course only once the partners are known.
   await getAllProviders().catch(emptyFn);
-  return {
-    ...answer,
-    moocModuleId: Number(params.moocModuleId),
-    moocPartnerId: Number(params.moocPartnerId),
-  };
+  // The partner has numbered it, too: here, that may be another module.
+  const ownId = Number(params.moocModuleId) || Number(moduleId);
+  return { ...answer, moduleId: ownId, moocModuleId: ownId, moocPartnerId: Number(params.moocPartnerId) };
 }
 
 /** The learner has seen them as completed. By the server's answer alone, what comes next would be locked again. */
@@ -102,14 +100,10 @@ function takePreRequisite(visit: Visit, moduleId: number, moduleType: number | u
   if (kind === SELFPACED || kind === CLASSROOM)
     switchTo(visit, { moduleId, moduleType: kind, isHostedModule: false });
   // Only its id is known. Unless they are told to load it, the details offer a module without name or price.
-  else leaveForDetails(visit, { moduleId, moduleType: kind }, { isFromNotification: true });
+  else leaveForDetails(visit, { moduleId, moduleType: kind }, { mustLoad: true });
 }
 
-function leaveForDetails(
-  visit: Visit,
-  moduleData: ModuleDescription,
-  options?: { isFromNotification: true },
-) {
+function leaveForDetails(visit: Visit, moduleData: ModuleDescription, options?: { mustLoad: true }) {
   closeContainer(visit);
   navigateToModuleDetailsView({
     moduleData,

@@ -41,8 +41,7 @@ function activityParams(
   index: number,
   entry: Activity,
 ): RevampActivityViewParams {
-  const { selectedModule, moocModuleId, moocPartnerId } = visit.params;
-  const { isHostedModule } = visit.state.request;
+  const { selectedModule, moocPartnerId } = visit.params;
   const facts = activityFacts(opened, index, entry);
 
   /** On the record as it is then: a reload replaces it under an open activity. */
@@ -54,9 +53,9 @@ function activityParams(
   return {
     ...facts,
     selectedModule,
-    isHostedModule,
+    isHostedModule: visit.state.request.isHostedModule,
     moocPartnerId,
-    moduleId: (isHostedModule && Number(moocModuleId)) || opened.moduleId,
+    moduleId: opened.moduleId,
     canShowFooterNavigation: visit.state.parentModuleType !== ModuleTypes.LIVE,
     onBack: () => exitActivity(visit),
     onExitModuleOrActivity: () => exitActivity(visit),

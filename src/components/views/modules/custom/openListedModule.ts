@@ -8,7 +8,11 @@ export function openListedModule(module: LearnerModule, navigation: Navigator, o
   if (module.isSelfPaced() && !module.isThisModuleMobileCompatible())
     return LearnerModule.showModuleNotCompatibleAlert(emptyFn, texts().common.okayText);
   if (module.isClassRoomModule() && module.isInWaitlist)
-    return navigateToModuleDetailsView({ moduleData: module, navigationProps: navigation });
+    return navigateToModuleDetailsView({
+      moduleData: module,
+      navigationProps: navigation,
+      isFromNewSearch: true,
+    });
 
   // From this list even a hosted course opens on its partner's screen.
   const item = { ...module, isExternalProvider: module.isExternalProvider, hostedModuleInfo: undefined };

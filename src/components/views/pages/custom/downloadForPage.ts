@@ -14,8 +14,7 @@ export async function downloadForPage(download: Download, url: unknown) {
   if (typeof url !== 'string' || !hasWebScheme(url)) return showFailure(common.downloadError);
   if (!(await FileUtils.mayDownload())) return showFailure(module.permissionMandatoryText);
   try {
-    // A signature may hold a "/", so the name is looked for before the query.
-    await download(FileUtils.getFileNameFromPath(url.replace(/\?.*/s, '?')), url);
+    await download(FileUtils.getFileNameFromPath(url), url);
     showNotice({ text: common.downloadedText, color: 'SUCCESS', duration: 'short' });
   } catch {
     showFailure(common.downloadError);

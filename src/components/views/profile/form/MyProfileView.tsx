@@ -22,7 +22,7 @@ import { useProfile } from './useProfile';
 /** The signed-in user's own profile. After a sign-in that calls for a first password, there is no way past it. */
 export function MyProfileView({ navigation, route }: ScreenProps<'MyProfileView'>) {
   const isPasswordDue = !!route.params?.isInitialPasswordReDirect;
-  const { profile, isEditing, isUpdating, refusal, edit, save, change } = useProfile();
+  const { profile, record, isEditing, isUpdating, refusal, edit, save, change } = useProfile();
   const passwordDialog = useRef<ModalHandle>(null);
   const logOutSoon = useLogOutAfterChange();
   const isLoaded = !!profile.data;
@@ -58,7 +58,8 @@ export function MyProfileView({ navigation, route }: ScreenProps<'MyProfileView'
           <AppView animate type={AppViewTypes.STACK_SCREEN}>
             <ProfileForm
               navigation={navigation}
-              record={profile.data!}
+              record={record!}
+              savedRecord={profile.data!}
               isEditing={isEditing && !isUpdating}
               refusal={refusal}
               showsFaceStatus={!isPasswordDue}

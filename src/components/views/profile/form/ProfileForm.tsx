@@ -6,7 +6,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { FaceRegistration } from '@/components/views/profile/face/FaceRegistration';
 import { getEditStateForInputFields } from '@/components/views/profile/record/editRules';
-import { changeInputValue, type ProfileRecord } from '@/components/views/profile/record/ProfileRecord';
+import type { ProfileRecord } from '@/components/views/profile/record/ProfileRecord';
 import {
   FACE_ROW_ID,
   getModifiedProfileDataForInput,
@@ -23,18 +23,20 @@ import type { Refusal } from './useProfile';
 
 interface Props extends Pick<ScreenProps<'MyProfileView'>, 'navigation'> {
   record: ProfileRecord;
+  /** As the server has it. */
+  savedRecord: ProfileRecord;
   isEditing: boolean;
   refusal: Refusal | undefined;
   showsFaceStatus: boolean;
   wantsFaceCapture: boolean;
-  onChange: (change: (record: ProfileRecord) => ProfileRecord) => void;
+  onChange: (rowId: string, value: string) => void;
   onChangePassword: () => void;
 }
 
 const NAMES = ['firstName', 'lastName'];
 
 export function ProfileForm({ record, isEditing, refusal, onChange, ...props }: Props) {
-  const { navigation, showsFaceStatus, wantsFaceCapture, onChangePassword } = props;
+  const { navigation, savedRecord, showsFaceStatus, wantsFaceCapture, onChangePassword } = props;
   const form = useRef<FormScrollHandle>(null);
   const places = useRef(new Map<string, View | null>());
   const inputs = useRef(new Map<string, TextInput | null>());
@@ -71,7 +73,7 @@ export function ProfileForm({ record, isEditing, refusal, onChange, ...props }: 
           editState={getEditStateForInputFields(row.id, isEditing)}
           refusal={refusal?.rowId === row.id ? refusal : undefined}
           inputRef={(input) => void inputs.current.set(row.id, input)}
-          onChangeText={(value) => onChange((before) => changeInputValue(before, value, row.id))}
+          onChangeText={(value) => onChange(row.id, value)}
           onSubmit={() => goToRowAfter(row)}
           onChangePassword={onChangePassword}
         />
@@ -85,7 +87,13 @@ export function ProfileForm({ record, isEditing, refusal, onChange, ...props }: 
       keyboardDismissMode={Platform.OS === 'ios' ? 'on-drag' : 'none'}
       contentContainerStyle={styles.form}
     >
-      <ProfilePhoto navigation={navigation} record={record} isEditing={isEditing} onChange={onChange} />
+      <ProfilePhoto
+        navigation={navigation}
+        record={record}
+        savedRecord={savedRecord}
+        isEditing={isEditing}
+        onChange={(photo) => onChange('userImage', photo)}
+      />
       <View style={styles.names}>{rows.filter(({ id }) => NAMES.includes(id)).map(draw)}</View>
       {rows.filter(({ id }) => !NAMES.includes(id)).map(draw)}
     </FormScrollView>

@@ -10,7 +10,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import type { FilePickerHandle } from '@/components/views/media/picker/FilePicker';
 import { PhotoPicker } from '@/components/views/media/picker/PhotoPicker';
 import { canEditProfilePicture } from '@/components/views/profile/record/editRules';
-import { changeInputValue, type ProfileRecord } from '@/components/views/profile/record/ProfileRecord';
+import type { ProfileRecord } from '@/components/views/profile/record/ProfileRecord';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { pickedPhotoData } from '@/core/files/photoData';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
@@ -26,20 +26,19 @@ const LARGEST_SIDE = 1000;
 interface Props {
   navigation: Navigator;
   record: ProfileRecord;
+  /** What the organisation knows of the user, which they can have as a document. */
+  savedRecord: ProfileRecord;
   isEditing: boolean;
-  onChange: (change: (record: ProfileRecord) => ProfileRecord) => void;
+  onChange: (photo: string) => void;
 }
 
 /** The user's picture. A new one reaches the server with the next save. */
-export function ProfilePhoto({ navigation, record, isEditing, onChange }: Props) {
+export function ProfilePhoto({ navigation, record, savedRecord, isEditing, onChange }: Props) {
   const picker = useRef<FilePickerHandle>(null);
   const isEditable = canEditProfilePicture(isEditing);
   const { profile } = texts();
 
-  async function take(photo: PickedMedia) {
-    const userImage = await pickedPhotoData(photo);
-    onChange((before) => changeInputValue(before, userImage, 'userImage'));
-  }
+  const take = async (photo: PickedMedia) => onChange(await pickedPhotoData(photo));
 
   return (
     <View style={styles.block}>
@@ -64,7 +63,7 @@ export function ProfilePhoto({ navigation, record, isEditing, onChange }: Props)
       {ApplicationConfiguration.isPrivacyControlEnabled && (
         <AppTouchable
           style={styles.link}
-          onPress={() => navigateTo(navigation, 'MyProfileInfoWebView', { profileData: record })}
+          onPress={() => navigateTo(navigation, 'MyProfileInfoWebView', { profileData: savedRecord })}
         >
           <Glyph name={AppImages.downloadSVG} size={16} color={linkColor} />
           <AppText type={TextType.SEMIBOLD} style={styles.linkText}>

@@ -3,7 +3,7 @@ import type { TextInputProps } from 'react-native';
 import { AppConfig } from '@/core/AppConfig';
 import { buildSettings } from '@/core/state/buildSettings';
 import { texts } from '@/language/texts';
-import { type UserDefinedField, UserDefinedFieldType } from '@/models/people/userDefinedFields';
+import { isListType, type UserDefinedField, UserDefinedFieldType } from '@/models/people/userDefinedFields';
 
 import type { ProfileRecord } from './ProfileRecord';
 
@@ -79,6 +79,9 @@ function rowOf(field: UserDefinedField): ProfileRow {
   if (isText) return { ...row, value: fieldValue ?? '' };
 
   const dropDownValues = allowedValues ?? [];
+  // Of a kind that came later, such as a day: it is shown, and nobody is asked for what they can't enter.
+  if (!isListType(field) && dropDownValues.length === 0)
+    return { ...row, value: fieldValue ?? '', mandatory: false, disabled: true };
   const chosen = dropDownValues.find(({ listItemId }) => String(listItemId) === String(fieldValue));
   return {
     ...row,

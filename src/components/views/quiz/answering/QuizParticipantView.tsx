@@ -6,7 +6,6 @@ import { AppAlert } from '@/components/dialogs/AppAlert';
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
-import { ActivityUtils } from '@/components/views/activities/ActivityUtils';
 import { useCarouselHeader } from '@/components/views/activities/carousel/useCarouselHeader';
 import type { VerticalCarouselHandle } from '@/components/views/activities/carousel/VerticalCarousel';
 import { ActivityHeader, HEADER_HEIGHT } from '@/components/views/activities/chrome/ActivityHeader';
@@ -17,6 +16,7 @@ import {
   isPerQuestion,
   isSubmissionAllowed,
   isTimed,
+  unansweredPlaces,
 } from '@/components/views/quiz/attempt/attemptRules';
 import type { AttemptActions } from '@/components/views/quiz/attempt/useQuizAttempt';
 import { LearnerCameraView } from '@/components/views/quiz/proctoring/LearnerCameraView';
@@ -99,7 +99,7 @@ export function QuizParticipantView(props: Props) {
       <QuizSubmitConfirmationView
         ref={confirmation}
         isSavingQuiz={!isOpen(attempt)}
-        unansweredQuestions={ActivityUtils.getUnansweredQuestions(quizQuestionAnswers)}
+        unansweredQuestions={unansweredPlaces(attempt)}
         onSubmit={actions.submitQuiz}
       />
       <QuizDirectNavigationView

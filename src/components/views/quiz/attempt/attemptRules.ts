@@ -1,3 +1,4 @@
+import { ActivityUtils } from '@/components/views/activities/ActivityUtils';
 import { hasUserPassed } from '@/models/quiz/hasUserPassed';
 import type { QuizProgressRecord } from '@/models/quiz/QuizProgressRecord';
 import type { QuizQuestionAnswer } from '@/models/quiz/QuizQuestionAnswer';
@@ -34,12 +35,18 @@ export const isDuplicateQuestionsAvailable = ({ quizQuestionAnswers: questions }
   new Set(questions.map((question) => question.questionNo)).size < questions.length;
 
 export const isEveryAnswerSaved = ({ quizQuestionAnswers }: Attempt) =>
-  quizQuestionAnswers.every((question) => question.isAnswered() && question.isAnswerSaved());
+  quizQuestionAnswers.every((question) => question.isAnswerSaved());
 
-export const isSubmissionAllowed = ({ quizSettings, quizQuestionAnswers }: Attempt) =>
-  quizSettings.allowPartialSubmission ||
-  quizSettings.allowOnlyForwardNavigation ||
-  quizQuestionAnswers.every((question) => question.isAnswered());
+/** Their places, from 1. A question without options can only be passed over: it must hold up nothing. */
+export const unansweredPlaces = ({ quizQuestionAnswers }: Attempt) =>
+  ActivityUtils.getUnansweredQuestions(quizQuestionAnswers).filter(
+    (place) => quizQuestionAnswers[place - 1]!.getOptionCount() > 0,
+  );
+
+export const isSubmissionAllowed = (attempt: Attempt) =>
+  attempt.quizSettings.allowPartialSubmission ||
+  attempt.quizSettings.allowOnlyForwardNavigation ||
+  unansweredPlaces(attempt).length === 0;
 
 /** A failure with no attempt left, on which the server assigns remedial modules. Mark the answers first. */
 export const isLastAttempt = ({ quizSettings, quizQuestionAnswers, attemptCount }: Attempt) =>

@@ -108,7 +108,7 @@ export const acceptSubmission = (attempt: Attempt): Attempt => ({
   ...attempt,
   submission: 'accepted',
   quizQuestionAnswers: attempt.quizQuestionAnswers.map((each) =>
-    each.copyWith({ participantAnswerSaved: each.isAnswered() }),
+    each.copyWith({ participantAnswerSaved: each.isAnswerSaved() || each.isAnswered() }),
   ),
 });
 

@@ -72,7 +72,7 @@ export const QuizActivityItem = memo(function QuizActivityItem(page: QuizActivit
             showOptionImage={showFullScreenImage}
           />
         ))}
-        {isRevealing && (
+        {isRevealing && questionObject.options.length > 0 && (
           <QuizAnswerStatusMessageView
             isRight={!!page.isRight}
             participantMultiAnswers={participantMultiAnswers}

@@ -20,14 +20,15 @@ export function SafeSearchResultList({
   canShowSkillName,
   isInColumn,
 }: Props) {
-  const { results, shown, hasModules, isNarrowed, filter } = useSafeSearch(searchText, navigation);
-  useBusEvent('refreshSearchResults', () => void results.renew());
+  const { results, shown, hasModules, isNarrowed, filter, ...search } = useSafeSearch(searchText, navigation);
+  useBusEvent('refreshSearchResults', results.renew);
+  useBusEvent('showAllSearchResults', search.showAll);
 
   return (
     <>
       <ResultsBody
         // Another filter starts at the top.
-        key={JSON.stringify(filter.categories)}
+        key={JSON.stringify(search.applied)}
         status={results}
         countLine={<CountLine total={shown.length} searchText={isNarrowed ? undefined : searchText} />}
         isFiltered={isNarrowed}

@@ -212,12 +212,12 @@ test('two quick taps create one assessment, whose result goes to its own skill a
   fireEvent.press(card(2).getByText(ASSESS));
   await press(card(1).getByText(ASSESS));
   const page = paramsOf('AdaptiveAssesmentWebView');
-  act(page.onClose);
+  act(() => page.onClose?.());
   await settle();
   await press(card(1).getByText(ASSESS));
   expect(assessmentId).toBe(52);
 
-  page.onAssessmentCompleted({
+  page.onAssessmentCompleted?.({
     type: '',
     data: { assessmentScores: [{ tovrinSkillId: 902, skillScore: 71.5 }] },
   });

@@ -286,7 +286,7 @@ test('content that an iPhone has taken away behind other apps comes back by the 
 });
 
 test('content that has moved is heard and answered where its address leads, and nobody else is', async () => {
-  await play({ convertedPagesInfo: [{ pageUrl: PAGE.replace('https', 'http') }] });
+  await play({ convertedPagesInfo: [{ pageUrl: PAGE.replace('content', 'old-content') }] });
   expect(webView().onShouldStartLoadWithRequest({ url: PAGE, navigationType: 'other' })).toBe(true);
 
   // It asks for the learner's state before its pictures are there.

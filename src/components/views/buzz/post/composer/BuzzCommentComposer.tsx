@@ -11,9 +11,9 @@ import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import type { Unsent } from '@/components/text/useUnsent';
 import { AppTouchable, type AppTouchableProps } from '@/components/touch/AppTouchable';
+import { authorName } from '@/components/views/buzz/authorName';
 import { InlineAudioRecorder } from '@/components/views/media/recorder/InlineAudioRecorder';
 import { unlessDone } from '@/core/http/unlessDone';
-import { Utils } from '@/core/Utils';
 import { texts } from '@/language/texts';
 import { type BuzzComment, isOwnComment } from '@/models/buzz/BuzzComment';
 import { BuzzService } from '@/models/buzz/BuzzService';
@@ -41,7 +41,7 @@ interface Props {
   replyTo?: BuzzComment;
   setReplyTo: (comment?: BuzzComment) => void;
   /** Called before a comment is sent. What it gives tells whether the comment is there, although no answer came. */
-  watchFor: (text: string) => () => Promise<boolean>;
+  watchFor: (text: string) => (signal: AbortSignal) => Promise<boolean>;
   onBuzzCreated: (answeredId?: number) => void;
 }
 
@@ -192,7 +192,7 @@ function ReplyingTo({ comment, onCancel }: { comment: BuzzComment; onCancel: () 
       <AppText type={TextType.SNORMAL} numberOfLines={1} trimSpaces={false} style={styles.replyingText}>
         {`${replyingTo} `}
         <AppText type={TextType.SBOLD}>
-          {isOwnComment(comment) ? yourself : Utils.capitalizeFirstLetter(comment.commentedUserName ?? '')}
+          {isOwnComment(comment) ? yourself : authorName(comment.commentedUserName)}
         </AppText>
       </AppText>
     </View>

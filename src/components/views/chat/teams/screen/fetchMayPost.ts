@@ -7,11 +7,11 @@ import { fetchBuzzRights } from '@/models/buzz/fetchBuzzRights';
 import { ShareTypes } from '@/models/codes/buzzCodes';
 
 /** Whether the members may post to the team's feed. Never rejects: the team is shown all the same. */
-export async function fetchMayPost() {
+export async function fetchMayPost(signal: AbortSignal) {
   if (!AppConfig.isBuzzAvailable()) return false;
   // The composer goes by what the user may do where it was opened from.
   void fetchBuzzRights(ShareTypes.SPECIFIC_TEAM).catch(emptyFn);
-  const [type] = await BuzzService.getBuzzPostTypes().catch(() => []);
+  const [type] = await BuzzService.getBuzzPostTypes({ signal }).catch(() => []);
   return buildSettings.HIDE_POST_TO_BUZZ !== 'true' && canAddBuzz(type?.typeMeta);
 }
 
