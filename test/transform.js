@@ -52,3 +52,7 @@ module.exports = {
     };
   },
 };
+
+// The one file of ours that a worker itself runs. One that has loaded many screens takes longer to clear its memory than
+// Jest waits for its end, and passes for a leak.
+if (process.send) process.once('exit', () => process.reallyExit(process.exitCode));

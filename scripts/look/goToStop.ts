@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+
 import type { AppDriver } from '../../e2e/driver/AppDriver';
 import { paramsJson } from '../../e2e/stops/params';
 import type { Step, Stop } from '../../e2e/stops/Stop';
@@ -9,6 +11,7 @@ const START_TIMEOUT_MS = 120_000;
 const SIGN_IN_TIMEOUT_MS = 30_000;
 const LONG_PRESS_MS = 700;
 const STEP_TIMEOUT_MS = 8000;
+const PICTURE = 'sandbox/assets/img/cards/four-checks.png';
 
 const SERVER = /\/(api|svc)\//;
 const SERVER_BUT_SIGN_IN = /\/(api|svc)\/(?!account\/)/;
@@ -30,7 +33,11 @@ export async function goToStop(app: AppDriver, sandbox: Sandbox, stop: Stop, way
   stop.arrange?.(sandbox);
   if (stop.picks) {
     const { size, ...file } = stop.picks;
-    page.on('filechooser', (chooser) => void chooser.setFiles({ ...file, buffer: Buffer.alloc(size) }));
+    const buffer = Buffer.alloc(size);
+    const picture = readFileSync(PICTURE);
+    // What follows a picture's end, nobody reads. Half of one would be refused.
+    if (file.mimeType.startsWith('image/') && picture.length <= size) picture.copy(buffer);
+    page.on('filechooser', (chooser) => void chooser.setFiles({ ...file, buffer }));
   }
   if (stop.slowsVideos) await page.addInitScript(slowVideos);
   page.setDefaultTimeout(START_TIMEOUT_MS);

@@ -19,7 +19,10 @@ details.get('/api/module/getSharedModuleForExploration/:id', (c) => {
     ({ batchId, moduleId }) => batchId === Number(c.req.query('batchId')) && moduleId === module.moduleId,
   );
   return c.json({
-    moduleData: explorationAnswer(records, user, module),
+    moduleData: {
+      ...explorationAnswer(records, user, module),
+      moduleId: module.idAtPartner ?? module.moduleId,
+    },
     ...(batch && { invitedBatch: batchAnswer(records, batch) }),
   });
 });

@@ -35,11 +35,11 @@ test.each<[string, AppTextProps, object]>([
 test.each([
   [{ inputMode: 'decimal' }, '12.5'],
   [{ keyboardType: 'number-pad' }, '12.5'],
-  [{}, '١2.٥'],
+  [{}, '١2٫٥'],
 ] as const)('what is typed on an Arabic keypad into a field with %j', (props, text) => {
   const onChangeText = jest.fn();
   render(<AppTextInput {...props} testID="field" onChangeText={onChangeText} />);
-  fireEvent.changeText(screen.getByTestId('field'), '١2.٥');
+  fireEvent.changeText(screen.getByTestId('field'), '١2٫٥');
   expect(onChangeText).toHaveBeenCalledWith(text);
 });
 

@@ -75,6 +75,7 @@ export interface ModuleDetailsParams extends FromLink {
   /** The opener's record is incomplete: the module is loaded before it is shown. */
   mustLoad?: boolean;
   isFromAddSkill?: boolean;
+  /** The opener's record is only a summary. It shows while the module is loaded, and nobody enrols by it. */
   isFromNewSearch?: boolean;
   isFromSearch?: boolean;
   /** How the journey around the module was assigned: one of `Journey.enrollmentType`. */

@@ -42,7 +42,7 @@ export interface PushService {
   getToken(sandboxUrl?: string): Promise<string>;
   deleteToken(): Promise<void>;
   /** The notification whose tap last brought the app up. */
-  getOpeningNotification(): Promise<OpenedNotification | undefined>;
+  getOpeningNotification(sandboxUrl?: string): Promise<OpenedNotification | undefined>;
   /** Call it once, from the app's first file: a message may start the app without any screen. */
   setBackgroundHandler(handler: (message: PushMessage) => Promise<unknown>): void;
   /** Messages that come while the app is open. Returns the function that stops it. */

@@ -45,9 +45,12 @@ export const push: PushService = {
   },
   deleteToken: async () => close(),
 
-  /** It arrives as links do: "?notification=" holds, as JSON, what it was shown with. */
-  async getOpeningNotification() {
-    const tapped = takeFromAddress('notification');
+  /**
+   * In the workbench it arrives as links do: "?notification=" holds, as JSON, what it was shown with. Elsewhere anybody
+   * could send such an address, and open a chat under another's name.
+   */
+  async getOpeningNotification(sandboxUrl) {
+    const tapped = sandboxUrl && takeFromAddress('notification');
     if (tapped) {
       const data = JSON.parse(tapped) as OpenedNotification['data'];
       opening = { id: `opening ${Date.now()}`, body: data.body as string | undefined, data };

@@ -7,11 +7,9 @@ import { ReporteesModuleViseDetailView } from './learners/ReporteesModuleViseDet
 
 beforeEach(() => {
   jest.useFakeTimers();
-  // The navigator objects to functions in parameters.
-  jest.spyOn(console, 'warn').mockImplementation();
   signIn();
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => jest.useRealTimers());
 
 test('the same search submitted again starts at the top, where further pages have come since', async () => {
   const sent = stubServer({

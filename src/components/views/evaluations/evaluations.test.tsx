@@ -69,14 +69,11 @@ function allowCodes(otpEnabled: boolean) {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  // The navigator objects to functions in parameters.
-  jest.spyOn(console, 'warn').mockImplementation();
   injectJavaScript.mockClear();
   dismissNotice();
   provideServices({ showNotice });
   allowCodes(true);
 });
-afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['closes with the last survey', 'HomeScreen', ['HomeScreen']],

@@ -252,12 +252,13 @@ test('where the right partner is no longer in view, there are no "Right Answers"
 });
 
 test.each([
-  ['options', choiceCard({}, [])],
-  ['right column', matchCard({}, [])],
-])('a mandatory question that has lost its %s holds nobody', async (_, question) => {
-  const { player } = await open([question, card(textItem('The end'))]);
+  ['options', choiceCard({ duration: 1 }, [])],
+  ['right column', matchCard({ duration: 1 }, [])],
+])('a mandatory question that has lost its %s holds nobody, and no time runs out', async (_, question) => {
+  const { player, responses } = await open([question, card(textItem('The end'))]);
   expect([list().scrollEnabled, button('Submit')]).toEqual([true, null]);
-  await pass(1000);
+  await pass(3000);
+  expect(responses()).toEqual([]);
   await turnTo(2);
   expect(player.onUpdateActivityConsumed).toHaveBeenCalledWith(11, 11, 11);
   expect(button(/Next Activity/)).toBeOnTheScreen();

@@ -236,12 +236,12 @@ test('the scorecard is kept under the learner’s name, and only for its own pag
 test('a journey of which only the id is known gets its name and its kind from the server', async () => {
   stubServer({
     learningItems: () => ({ journeyName: 'Your Way', journeyType: JourneyTypes.ADAPTIVE, learningItems: [] }),
-    nextSkills: () => [{ skillId: 4, skillName: 'Selling' }],
+    nextSkills: () => [],
   });
   await openScreen(
     { JourneyDetailsView: JourneyDetailsView as never },
     { journey: new Journey({ journeyId: 7 }) },
   );
   expect(topRoute().params).toMatchObject({ headerTitle: 'Your Way' });
-  expect(screen.getByText('Recommended Skills')).toBeTruthy();
+  expect(screen.getByText('Explore More Skills')).toBeTruthy();
 });

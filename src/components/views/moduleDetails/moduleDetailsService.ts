@@ -26,8 +26,9 @@ export async function fetchExploredModule(
   const path = `api/module/getSharedModuleForExploration/${moduleId}?isJourneyMode=${isJourneyMode}`;
   const answer = await requestJson<ModuleExplorationAnswer | null>(AppConfig.getApiUrl(path), options);
   if (answer?.errorCode === accessabilityErrorCodes.NOT_ACCESSIBLE) return 'notAccessible';
-  const record = answer?.moduleData;
-  if (!record) throw new RequestError('empty');
+  if (!answer?.moduleData) throw new RequestError('empty');
+  // The partner of a hosted course has numbered it, too: here, that may be another module.
+  const record = { ...answer.moduleData, moduleId };
 
   // The partners decide whether a course plays inside the app. It can be shown without them.
   if (record.moocPartnerId) await getAllProviders().catch(emptyFn);

@@ -21,8 +21,6 @@ const Blank = () => null;
 const container = createNavigationContainerRef<ParamListBase>();
 
 beforeEach(() => {
-  // The navigator objects to functions in parameters.
-  jest.spyOn(console, 'warn').mockImplementation();
   injectJavaScript.mockClear();
   signIn({
     user: { dbPointer: 'acme-north' },

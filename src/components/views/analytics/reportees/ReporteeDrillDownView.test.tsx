@@ -28,14 +28,9 @@ const press = (name: string, index = 0) => fireEvent.press(screen.getAllByRole('
 
 beforeEach(() => {
   jest.useFakeTimers();
-  // The navigator objects to functions in parameters.
-  jest.spyOn(console, 'warn').mockImplementation();
   signIn({ appEntitlements: { canShowMetrics: true, canShowCoachingModule: true } });
 });
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+afterEach(() => jest.useRealTimers());
 
 async function open(appEntitlements = {}) {
   signIn({ appEntitlements: { canShowMetrics: true, canShowCoachingModule: true, ...appEntitlements } });

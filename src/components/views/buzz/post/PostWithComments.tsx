@@ -66,7 +66,7 @@ export function PostWithComments({ buzzPost, canRespond, navigation }: Props) {
 
   const reload = useLatestCallback(() => Promise.all([comments.reload(), replies.refresh()]));
 
-  useOnReopened(() => replies.refresh());
+  useOnReopened(() => replies.refresh({ suppressEvents: true }));
 
   const scrollTo = useLatestCallback((isWanted: (comment: BuzzComment) => boolean, viewPosition: number) => {
     const index = buzzComments.findIndex(isWanted);

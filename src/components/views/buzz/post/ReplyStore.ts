@@ -43,13 +43,11 @@ export class ReplyStore {
   }
 
   /** After a reply has been written or deleted: reads again what is on screen, and forgets the rest. */
-  async refresh() {
+  async refresh(options?: JsonRequestOptions) {
     const known = [...this.known.keys()];
     const isShown = (commentId: number) => !!this.listeners.get(commentId)?.size;
     for (const commentId of known) if (!isShown(commentId)) this.known.delete(commentId);
-    await Promise.all(
-      known.filter(isShown).map((commentId) => this.load(commentId, { suppressEvents: true })),
-    );
+    await Promise.all(known.filter(isShown).map((commentId) => this.load(commentId, options)));
   }
 
   private set(commentId: number, replies: Replies) {

@@ -1,3 +1,4 @@
+import { AppConfig } from '@/core/AppConfig';
 import { makeQueue } from '@/core/base/makeQueue';
 import { LocalStorage } from '@/core/storage/LocalStorage';
 import { EventTypes } from '@/core/tables/notificationEventTypes';
@@ -9,6 +10,8 @@ import { getNotificationEventType, routingDataOf } from './RoutingData';
 
 const { keyLastInitialNotificationId, keyLastInitialNotificationData } = LocalStorage.keys;
 
+const getOpeningNotification = () => push.getOpeningNotification(AppConfig.getSandboxUrl());
+
 const isHandled = async (id: string) => (await LocalStorage.getItem(keyLastInitialNotificationId)) === id;
 
 // Home can be there before the early look is over. Both would find the notification new, and show it twice.
@@ -17,7 +20,7 @@ const inTurn = makeQueue();
 /** Opens what the notification that started the app is about, once. */
 export const getInitialNotifications = (screen: NotifyScreen) =>
   inTurn(async () => {
-    const notification = await push.getOpeningNotification();
+    const notification = await getOpeningNotification();
     if (!notification || (await isHandled(notification.id))) return;
     notify(notification, screen);
     if (notification.id) await LocalStorage.setItem(keyLastInitialNotificationId, notification.id);
@@ -27,7 +30,7 @@ export const getInitialNotifications = (screen: NotifyScreen) =>
 export const onClickNotificationWhenInActive = () => inTurn(lookEarly);
 
 async function lookEarly() {
-  const notification = await push.getOpeningNotification();
+  const notification = await getOpeningNotification();
   if (!notification) return;
   const routing = routingDataOf(notification.data);
   if (!routing.eventData) return;

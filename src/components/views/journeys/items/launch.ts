@@ -104,10 +104,11 @@ function openModule(item: Learning, launch: Launch) {
 /** The journey doesn't tell where a partner's course plays. */
 async function openPartnerCourse({ moduleId }: Learning, { navigation }: Launch) {
   const path = `api/module/getSharedModuleForExploration/${moduleId}?isJourneyMode=true`;
-  const { moduleData } = await requestJson<{ moduleData: LearnerModuleJson }>(AppConfig.getApiUrl(path));
+  const { moduleData } = await requestJson<{ moduleData?: LearnerModuleJson }>(AppConfig.getApiUrl(path));
+  if (!moduleData?.moduleId) throw new Error('The answer holds no module.');
   await getAllProviders().catch(emptyFn);
-  const module = new LearnerModule(moduleData);
-  if (!module.moduleId) throw new Error('The answer holds no module.');
+  // The partner has numbered it, too.
+  const module = new LearnerModule({ ...moduleData, moduleId: Number(moduleId) });
   if (!module.isHostedModule) return navigateModuleItemToModule(module, ifInFront(navigation));
   navigateTo(ifInFront(navigation), RouteNames.ACTIVITIES_VIEW, {
     selectedModule: module,

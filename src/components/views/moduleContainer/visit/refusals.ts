@@ -31,7 +31,12 @@ export function onRefused(visit: Visit, answer: ModuleAnswer, takeNow: Refusal['
 
   const moduleData = {
     ...(answer.moduleData ?? { moduleId: Number(moduleId), moduleType }),
-    ...(answer.isHostedModule && { isHostedModule: true, moocModuleId, moocPartnerId }),
+    ...(answer.isHostedModule && {
+      isHostedModule: true,
+      moduleId: Number(moduleId),
+      moocModuleId,
+      moocPartnerId,
+    }),
   };
   LearnerModule.handleErrorCode({
     data: { ...answer, moduleData },

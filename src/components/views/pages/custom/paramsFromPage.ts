@@ -31,14 +31,16 @@ const RECORDS: {
   BuzzView: { buzzDetails: 'buzzPostId' },
   // Its web page asks for the user's token.
   CareerAdvancementWebView: null,
-  ChangeBatchView: { moduleData: 'moduleId' },
+  // The server moves nobody whose present batch it isn't told.
+  ChangeBatchView: { moduleData: 'batchInfo' },
   ChatWindow: { conversation: 'itemId' },
   ClassroomCompletionView: { batch: 'batchId' },
   ClassroomModuleView: { selectedModule: 'moduleId' },
   CoachingCreationView: { reporteeItem: 'userId' },
   CoachingDetailsView: { coachingData: 'coachingId' },
   CoachingHistoryDetailedView: { coachingData: 'coachingId' },
-  EnrollReporteesToModule: { moduleData: 'moduleId' },
+  // By its type it needs an approval or none.
+  EnrollReporteesToModule: { moduleData: 'moduleType' },
   JourneyDetailsView: { journey: 'journeyId' },
   JourneyScorecardWebView: { journeyData: 'journeyId' },
   LXPOnboardingAvatarSelection: { selectedSkillIds: 'length' },
@@ -65,8 +67,8 @@ export function paramsFromPage(route: RouteName, given: Params): Params | undefi
   if (records === null) return undefined;
   const params = { ...given };
   for (const [name, key] of Object.entries(records ?? {})) {
-    // Some pages know no more than the id, and give it by itself.
-    const record = (given[name] || { [key]: given[key] }) as Params;
+    // Some pages give the id by itself, and what else they know beside it.
+    const record = (given[name] || given) as Params;
     if ((record[key] ?? '') === '') return undefined;
     params[name] = record;
   }
@@ -82,6 +84,11 @@ function asOpenersGive(route: RouteName, params: Params): Params {
       const journey = new Journey({ journeyId, journeyType } as object);
       return { headerTitle: journeyName, ...params, journey };
     }
+    // These two do without what only the app can give.
+    case 'ActivityThemesView':
+      return { ...params, nextActivity: undefined };
+    case 'BuzzView':
+      return { ...params, knownPost: undefined };
     case 'ChangeBatchView':
       return { moduleData: new LearnerModule(params.moduleData as object) };
     case 'CreateBuzzView': {

@@ -20,6 +20,7 @@ export function PageActionButton(page: QuizActivityItemProps) {
   const { common, activity } = texts();
   const { quiz } = activity;
   const hasChoice = page.participantMultiAnswers.answers.length > 0;
+  const isLeftOpen = !hasChoice && page.questionObject.options.length > 0;
   const goOn = () => page.onNavigateToNextQuestion?.();
   const askFirst = () =>
     AppAlert.show({
@@ -31,7 +32,7 @@ export function PageActionButton(page: QuizActivityItemProps) {
 
   const { title, run } = {
     next: { title: common.next, run: goOn },
-    submitAndNext: { title: quiz.submitAndNext, run: hasChoice ? goOn : askFirst },
+    submitAndNext: { title: quiz.submitAndNext, run: isLeftOpen ? askFirst : goOn },
     submitAnswer: { title: quiz.submitAnswer, run: page.onSubmitQuiz },
     submit: { title: quiz.submit, run: page.onSubmitQuiz },
     submitRevealed: { title: quiz.submit, run: page.showAnswerAllQuestionsMessage ?? page.onSubmitQuiz },

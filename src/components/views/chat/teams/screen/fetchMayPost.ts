@@ -10,7 +10,7 @@ import { ShareTypes } from '@/models/codes/buzzCodes';
 export async function fetchMayPost(signal: AbortSignal) {
   if (!AppConfig.isBuzzAvailable()) return false;
   // The composer goes by what the user may do where it was opened from.
-  void fetchBuzzRights(ShareTypes.SPECIFIC_TEAM).catch(emptyFn);
+  void fetchBuzzRights(ShareTypes.SPECIFIC_TEAM, { suppressEvents: true }).catch(emptyFn);
   const [type] = await BuzzService.getBuzzPostTypes({ signal }).catch(() => []);
   return buildSettings.HIDE_POST_TO_BUZZ !== 'true' && canAddBuzz(type?.typeMeta);
 }
