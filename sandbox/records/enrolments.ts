@@ -147,11 +147,9 @@ const LISTED = [
   ...['audienceMeta', 'participationLog', 'moocPartnerId', 'providerName', 'enrollmentUrl'],
 ];
 
-/** What a module lacks is sent as null. */
-export function listedAnswer(place: LearnerModule) {
-  const answer: Record<string, unknown> = {
-    ...learnerModuleAnswer(place),
-    providerName: place.moocCourseProviderName,
-  };
-  return Object.fromEntries(LISTED.map((name) => [name, answer[name] ?? null]));
-}
+/** These fields of a longer record. What it lacks is sent as null. */
+export const shortRecord = (record: object, names: string[]) =>
+  Object.fromEntries(names.map((name) => [name, (record as Record<string, unknown>)[name] ?? null]));
+
+export const listedAnswer = (place: LearnerModule) =>
+  shortRecord({ ...learnerModuleAnswer(place), providerName: place.moocCourseProviderName }, LISTED);

@@ -2,7 +2,13 @@ import { artifactAnswer, visitOf } from '../artifacts/artifactAnswer';
 import { partnerLogoUrl } from '../records/addresses';
 import { secondsOf } from '../records/artifacts';
 import { originalIdOf } from '../records/catalogue/multiplyCatalogue';
-import { learnerModuleAnswer, learnerModules, offerAnswer, type LearnerModule } from '../records/enrolments';
+import {
+  learnerModuleAnswer,
+  learnerModules,
+  offerAnswer,
+  shortRecord,
+  type LearnerModule,
+} from '../records/enrolments';
 import type { Records } from '../records/makeRecords';
 import { ModuleTypes, newestIdOf } from '../records/modules';
 import type { User } from '../records/users';
@@ -23,19 +29,9 @@ const TOLD = [
   ...['moduleId', 'moduleType', 'state', 'name', 'moduleImageUrl', 'moduleTypeImageUrl', 'versionNumber'],
   ...['skillId', 'skillName', 'authorUserId', 'metaInformation', 'discoverabilityData', 'moduleDueDate'],
   ...['lessonId', 'moocPartnerId', 'moocCourseProviderName', 'enrollmentUrl', 'modulePrice', 'isComplete'],
-  ...[
-    'isEnrolledAlready',
-    'isEnrolledInSkill',
-    'isInWaitlist',
-    'batchInfo',
-    'audienceMeta',
-    'participationLog',
-  ],
+  ...['isEnrolledAlready', 'isEnrolledInSkill', 'isInWaitlist', 'batchInfo', 'audienceMeta'],
+  'participationLog',
 ];
-
-/** What a module lacks is sent as null. */
-const toldOf = (answer: Record<string, unknown>) =>
-  Object.fromEntries(TOLD.map((name) => [name, answer[name] ?? null]));
 
 const artifactTypeNames = { article: 'Article', video: 'Video', podcast: 'Podcast' };
 
@@ -82,7 +78,7 @@ export function moduleEntries(records: Records, user: User): Entry<object>[] {
         learnerCount: Math.round(1.3 * (module.completedLearnersCount ?? 0)),
         status: place && statusOf(place),
         answer: {
-          ...toldOf(place ? learnerModuleAnswer(place) : offerAnswer(records, user, module)),
+          ...shortRecord(place ? learnerModuleAnswer(place) : offerAnswer(records, user, module), TOLD),
           enrolledAlready: !!place,
         },
       };

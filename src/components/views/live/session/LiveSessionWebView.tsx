@@ -60,6 +60,10 @@ export function LiveSessionWebView({
   const postToPage = (message: object) => page.current?.postToPage(message);
   useKeepAwake();
   useClassOnScreen(endLiveClass ?? hideFloating, true);
+  // A floating one that is still being joined isn't open yet.
+  useEffect(() => {
+    if (!isFromILT) hideFloating();
+  }, [isFromILT]);
 
   useEffect(() => {
     if (PlatformUtils.isAndroid()) Permissions.requestPermissionForLiveModule(emptyFn);
