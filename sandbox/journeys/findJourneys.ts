@@ -23,7 +23,7 @@ function offerOf(records: Records, user: User, journey: Journey) {
   return {
     journeyId: journey.journeyId,
     journeyName: journey.journeyName,
-    journeyDescription: journey.description.replace(/<[^>]+>/g, ''),
+    journeyDescription: journey.description,
     journeyImageUrlList: [...images, ...artifacts.map(({ image_url }) => image_url)].slice(0, 4),
     durationDays: journey.durationDays,
     elementsCount: journey.steps.length,

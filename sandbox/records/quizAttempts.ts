@@ -8,7 +8,7 @@ export interface QuizAttempt {
   userId: number;
   quizId: number;
   participantStatus: number;
-  /** An attempt counts from its start. */
+  /** Those before it. */
   attemptCount: number;
   answers: Answers;
   /** The progress record of the last save, as the app sent it. */

@@ -60,6 +60,7 @@ export function OptionsSheet({ ref, title, options }: Props) {
     <ModalBox
       ref={ref}
       position="bottom"
+      leavesWithScreen
       swipeToClose={!busyLabel}
       backButtonClose={!busyLabel}
       backdropPressToClose={!busyLabel}

@@ -61,11 +61,13 @@ export function changeOption<Category extends FilterCategory>(
   });
 }
 
+/** What nobody could tick again stays as it is. */
 export const clearSelection = <Category extends FilterCategory>(categories: readonly Category[]) =>
-  categories.map<Category>((category) => ({
-    ...category,
-    options: category.options.map((option) => ({ ...option, isSelected: false })),
-  }));
+  categories.map<Category>((category) =>
+    category.isNotAlowedToDeselect
+      ? category
+      : { ...category, options: category.options.map((option) => ({ ...option, isSelected: false })) },
+  );
 
 /** Fresh categories, in which stays selected what was selected in `before`. Their `value` tells them apart. */
 export const withSelections = <Category extends FilterCategory>(

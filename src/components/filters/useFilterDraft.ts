@@ -91,7 +91,7 @@ export function useFilterDraft<Category extends FilterCategory>({
     clear() {
       const cleared = clearSelection(categories);
       setCategories(cleared);
-      setCount(0);
+      setCount(countSelected(cleared));
       return cleared;
     },
     discard() {

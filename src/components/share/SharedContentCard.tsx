@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { plainStart } from '@/components/HtmlText/plainStart';
 import { ThumbnailImage } from '@/components/images/ThumbnailImage';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
@@ -45,7 +46,7 @@ export const SharedContentCard = memo(function SharedContentCard(props: Props) {
           {title}
         </AppText>
         <AppText type={TextType.XSNORMAL} numberOfLines={2} style={styles.description}>
-          {description}
+          {plainStart(description, 2)}
         </AppText>
       </View>
     </>

@@ -263,18 +263,28 @@ describe('a training', () => {
     expect(stack()).toEqual(['HomeScreen', 'OJT_WEB_VIEW']);
   });
 
-  test('back closes a checklist that has not come up, and asks one that has', async () => {
+  test('back closes a checklist that has not come up, and asks one that has, a finished one only once', async () => {
     const params = { ojt: TRAINING, postMessageType: 'OJT_CHECK_LIST' };
     stubServer();
     await open('OJT_WEB_VIEW', params);
     const page = screen.getByTestId('embedded-page', { includeHiddenElements: true }).props;
-    const data = JSON.stringify({ type: 'OJT_WEB_LOADED' });
-    act(() => page.onMessage({ nativeEvent: { url: page.source.uri, data } }));
-    act(() => pressBack());
+    const pageSays = (type: string) =>
+      act(() => page.onMessage({ nativeEvent: { url: page.source.uri, data: JSON.stringify({ type }) } }));
+    pageSays('OJT_WEB_LOADED');
+    for (let times = 0; times < 2; times++) act(() => pressBack());
     expect([stack().at(-1), injectJavaScript.mock.lastCall?.[0]]).toEqual([
       'OJT_WEB_VIEW',
       expect.stringContaining('TRIGGER_BACK_NAVIGATION'),
     ]);
+
+    pageSays('OJT_COMPLETED');
+    await settle();
+    act(() => container.goBack());
+    await settle();
+    act(() => pressBack());
+    expect(stack().at(-1)).toBe('OJT_WEB_VIEW');
+    act(() => pressBack());
+    expect(stack().at(-1)).toBe('HomeScreen');
     screen.unmount();
 
     await open('OJT_WEB_VIEW', params);

@@ -35,6 +35,8 @@ export function OJTWebView({ navigation, route }: ScreenProps<'OJT_WEB_VIEW'>) {
   const proofs = useRef<ProofUploadHandle>(null);
   const isEnding = useRef(false);
   const hasEnded = useRef(false);
+  /** How often "back" is still left to the page. Once it has reported the end, it may not answer any more. */
+  const asksLeft = useRef(Infinity);
   const [isListening, setListening] = useState(false);
 
   function close() {
@@ -44,7 +46,8 @@ export function OJTWebView({ navigation, route }: ScreenProps<'OJT_WEB_VIEW'>) {
 
   /** The page may still have something to save. One that hasn't come up can't answer. */
   function leave() {
-    if (!isListening) return close();
+    if (!isListening || asksLeft.current === 0) return close();
+    asksLeft.current -= 1;
     page.current?.postToPage({
       type: 'TRIGGER_BACK_NAVIGATION',
       message: { isBackNavigationTrigger: true },
@@ -61,12 +64,14 @@ export function OJTWebView({ navigation, route }: ScreenProps<'OJT_WEB_VIEW'>) {
   async function endSession() {
     if (isEnding.current || !navigation.isFocused()) return;
     // Whoever comes back from the code finds the checklist, and asks for the code's screen again from there.
-    if (otpEnabled)
+    if (otpEnabled) {
+      asksLeft.current = 1;
       return pushScreen(navigation, RouteNames.OJT_OTP_VIEW, {
         ojt,
         verificationCodeType: 'CONCLUDE',
         closeChecklist: () => goBack(ifInFront(navigation)),
       });
+    }
     isEnding.current = true;
     hasEnded.current = await isConcluded(ojt);
     if (hasEnded.current) return sessionConcluded(navigation, ojt);
@@ -109,7 +114,10 @@ export function OJTWebView({ navigation, route }: ScreenProps<'OJT_WEB_VIEW'>) {
       cacheBusting
       scrollEnabled={false}
       messages={messages}
-      onReopen={() => setListening(false)}
+      onReopen={() => {
+        asksLeft.current = Infinity;
+        setListening(false);
+      }}
       onLoadFailure={close}
     >
       <ProofUploadSheet ref={proofs} />

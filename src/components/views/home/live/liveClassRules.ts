@@ -6,7 +6,7 @@ import { texts } from '@/language/texts';
 import type { SessionId } from '@/models/live/LiveSessionConfig';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 
-/** A school's entry carries the session's id as its `lessonId`, a company's as its `moduleId`. */
+/** A session goes by its module's id, or by its lesson's. */
 export const isEntryOf = ({ lessonId, moduleId }: LearnerModule, id: SessionId | undefined) =>
   lessonId === id || moduleId === id;
 

@@ -6,6 +6,7 @@ import type { QuizViewMode } from '@/models/quiz/QuizViewMode';
 /** One learner's go at a quiz. It is never changed: each step makes a new one. Times are milliseconds. */
 export interface Attempt {
   quizSettings: QuizSettings;
+  /** Those before it. */
   attemptCount: number;
   quizViewMode: QuizViewMode;
   /** Apart from the mode: a self-revealing quiz goes on showing its questions once it is accepted. */

@@ -42,10 +42,8 @@ export const withMode = (attempt: Attempt, quizViewMode: QuizViewMode): Attempt 
   quizViewMode,
 });
 
-/** The server counts an attempt at its start, which comes after the load. */
 export const startAnswering = (attempt: Attempt, now: number): Attempt => ({
   ...attempt,
-  attemptCount: attempt.attemptCount + 1,
   quizViewMode: QuizViewMode.ANSWERING,
   answeringTimeStamp: now,
 });
