@@ -20,7 +20,7 @@ export interface AppTwoLevelFiltersProps<
   /** The sheet never closes itself: close it in the three handlers below. */
   ref: Ref<ModalHandle>;
   onApply?: (categories: Category[]) => void;
-  /** "Clear All", with every option unselected. */
+  /** "Clear All", with every option unselected that a tap could select again. */
   onReset?: (categories: Category[]) => void;
   onCancel?: () => void;
   onScrollOfCategoryValuesList?: (

@@ -29,7 +29,7 @@ export async function updateQuizParticipantStatus(quizId: number, isHostedModule
   const learner = offlineLearner();
   if (!learner) {
     const start = accepted(requestJson(serviceUrl, { isOfflineEnabled: true }));
-    // Started a second time, it might count as another attempt.
+    // Started a second time, it might begin anew.
     const hasStarted = async (signal: AbortSignal) => (await statusOnServer(quizId, signal)) === ANSWERING;
     return (await unlessDone(start, hasStarted)) ?? true;
   }

@@ -16,7 +16,7 @@ export interface QuizStart {
   onUpdateQuizParticipantStatus: () => void;
 }
 
-/** Tells the server that the attempt begins. Each start counts as an attempt, so there is one at a time. */
+/** Tells the server that the attempt begins: once, however often it is pressed. */
 export function useQuizStart({ quizSettings, activityId, isHostedModule, moduleId, ...owner }: QuizStart) {
   const [isStarting, setIsStarting] = useState(false);
   const request = useRef<AbortController>(undefined);
