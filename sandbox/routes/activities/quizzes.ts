@@ -111,8 +111,9 @@ quizzes.get('/api/quiz/:id/reset', (c) => {
   if (attempt.participantStatus === ANSWERING) refuse(409, 'This attempt is still running.');
   if (attempt.participantStatus === SUBMITTED && !hasAttemptsLeft(activity, attempt)) refuseAsExhausted();
 
+  // A reset that arrives twice is one.
+  if (attempt.participantStatus === SUBMITTED) attempt.attemptCount += 1;
   Object.assign(attempt, { participantStatus: NOT_STARTED, answers: [], timeSpent: 0 });
-  attempt.attemptCount += 1;
   Object.assign(usageOf(records, user, activity), { isCompleted: false, completionDate: undefined });
   // The module stays completed if it doesn't need this quiz: recording the progress says so again.
   const enrolment = enrolmentOf(c, activity.moduleId);

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 
 import { useFetch } from '@/components/lists/useFetch';
 import { showNotice } from '@/components/notice/showNotice';
+import { getEditStateForInputFields } from '@/components/views/profile/record/editRules';
 import {
   getProfileDetails,
   type ProfileChanges,
@@ -13,7 +14,6 @@ import {
   checkMandatoryValues,
   getModifiedProfileDataForInput,
 } from '@/components/views/profile/record/profileRows';
-import { getEditStateForInputFields } from '@/components/views/profile/record/editRules';
 import { latestWithChanges, saveProfile } from '@/components/views/profile/record/saveProfile';
 import { AppConfig } from '@/core/AppConfig';
 import { convertImageToDataUrl } from '@/core/files/photoData';
