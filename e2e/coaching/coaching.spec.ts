@@ -22,6 +22,8 @@ test('a manager coaches the one who needs it most, from home and back', async ({
   await (await chooser).setFiles(photo);
   await button('Upload').click();
   await expect(page.getByText('leak_test.jpg')).toBeVisible();
+  // It comes a moment later, and would take the place of the next notice.
+  await expect(page.getByText('File uploaded successfully!')).toBeVisible();
   await page.getByRole('checkbox').click();
   await button('Submit').click();
 
