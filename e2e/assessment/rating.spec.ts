@@ -1,6 +1,7 @@
 import { expect, test } from '../fixtures';
 
 const SELF_RATINGS = /v1\/skill-assessments(\?|$)/;
+const ASKED_OF_MANAGER = /reportee-assessments$/;
 
 test('a learner’s ratings reach their manager, who opens the request that was pressed last', async ({
   app,
@@ -12,7 +13,7 @@ test('a learner’s ratings reach their manager, who opens the request that was 
   const complete = page.getByRole('button', { name: 'Complete Assessment' });
   const submit = page.getByRole('button', { name: 'Yes, Submit' });
   const submitted = page.getByText('Submitted to Manager!');
-  const saves = () => sandbox.log.to(/reportee-assessments$/).filter(({ method }) => method === 'POST');
+  const saves = () => sandbox.log.to(ASKED_OF_MANAGER).filter(({ method }) => method === 'POST');
 
   sandbox.orders.letManagersAssess();
   await app.start();
@@ -45,17 +46,17 @@ test('a learner’s ratings reach their manager, who opens the request that was 
   await app.restart();
   await app.signIn('mateo');
   await app.open('SkillAssessmentRequestView');
-  sandbox.orders.delay(/reportee-assessments$/, 1500);
+  const release = sandbox.orders.hold(ASKED_OF_MANAGER);
   await page.getByText('Yuki Tanaka').click();
+  await expect.poll(() => sandbox.log.to(ASKED_OF_MANAGER)).toHaveLength(1);
   await page.getByText('Tariq Aziz').click();
   await expect(page.getByText('1 / 4')).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'Tariq Aziz' })).toBeVisible();
-  await page.waitForTimeout(1500);
-  await expect(page.getByText('1 / 4')).toBeVisible();
+  release();
   expect(saves()).toEqual([]);
 
   await page.getByRole('radio', { name: 'Not Rated' }).first().click();
   await expect
     .poll(() => saves().map(({ body }) => body))
     .toMatchObject([{ status: 'IN_PROGRESS', assessmentResponsesToUpdate: [{ competencyLevel: 0 }] }]);
+  await expect(page.getByRole('heading', { name: 'Tariq Aziz' })).toBeVisible();
 });

@@ -105,6 +105,8 @@ test('two people share a phone, and neither finds or sends anything of the other
     log.clear();
     const sent = () => log.all().map(({ path, userName }) => `${userName}: ${path}`);
     const isThere = 'tara: /api/system/updateUserSession';
+    // At midnight it would ask for the new day.
+    await page.clock.setSystemTime(new Date().setHours(12));
     await page.clock.runFor(150_000);
     await expect.poll(sent).toEqual([isThere]);
     await page.clock.runFor(150_000);

@@ -17,6 +17,16 @@ const level = {
   isGroupLevelMultiSelectionDisabled: true,
   options: options('Low', 'High'),
 };
+const period = {
+  fieldName: 'Time period',
+  canSkipSort: true,
+  isGroupLevelMultiSelectionDisabled: true,
+  isNotAlowedToDeselect: true,
+  options: [
+    { label: 'Lifetime', isSelected: true },
+    { label: 'Custom range', value: {}, type: leaderboardFilterValues.LEADERBOARD_CUSTOM_RANGE },
+  ],
+};
 const categories = [skill, level];
 
 type Props = Partial<AppTwoLevelFiltersProps<FilterCategory>>;
@@ -132,16 +142,6 @@ test('a hidden category is not shown, yet keeps its selection', () => {
 });
 
 test('a custom range is chosen for the user, and applied only with both months, in order and not in the future', () => {
-  const period = {
-    fieldName: 'Time period',
-    canSkipSort: true,
-    isGroupLevelMultiSelectionDisabled: true,
-    isNotAlowedToDeselect: true,
-    options: [
-      { label: 'Lifetime', isSelected: true },
-      { label: 'Custom range', value: {}, type: leaderboardFilterValues.LEADERBOARD_CUSTOM_RANGE },
-    ],
-  };
   const onApply = jest.fn((given: FilterCategory[]) => given.flatMap(selectedOptions));
   const redraw = open({ categories: [skill, period], customRangeMinYear: 2025, onApply });
   redraw({ preSelectedCategory: 1, scrollToIndex: 1 });
@@ -161,6 +161,14 @@ test('a custom range is chosen for the user, and applied only with both months, 
     { label: 'Sales' },
     { label: 'Custom range', value: { fromMonth: 3, fromYear: 2025, toMonth: 5, toYear: 2025 } },
   ]);
+});
+
+test('Clear All takes back a custom range that has no months yet', () => {
+  const onApply = jest.fn(labelsIn);
+  const redraw = open({ categories: [skill, period], onApply });
+  redraw({ preSelectedCategory: 1, scrollToIndex: 1 });
+  press('Clear All', 'Apply');
+  expect(onApply).toHaveLastReturnedWith(['Lifetime']);
 });
 
 test('the sheet starts on the first category that is not hidden', () => {

@@ -29,15 +29,11 @@ export function PagerGallery() {
           style={styles.tall}
         />
       </Specimen>
-      <Specimen title="In a loop, turning every five seconds">
-        <Pager
-          testID="banners"
-          loop
-          turnEveryMs={5000}
-          items={BANNERS}
-          renderPage={renderPage}
-          style={styles.tall}
-        />
+      <Specimen title="In a loop">
+        <Pager testID="banners" loop items={BANNERS} renderPage={renderPage} style={styles.tall} />
+      </Specimen>
+      <Specimen title="Turning every five seconds">
+        <Pager loop turnEveryMs={5000} items={BANNERS} renderPage={renderPage} />
       </Specimen>
       <Specimen title="Narrower pages, at the same slide as the first pager" layout="bleed">
         <Pager

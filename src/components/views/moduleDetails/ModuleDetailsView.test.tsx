@@ -180,7 +180,7 @@ test('a live module opens with what the server knows of its survey, or says that
   await press('View');
   expect(container.getCurrentRoute()).toMatchObject({
     name: 'LiveModuleView',
-    params: { selectedModule: { moduleId: 1, isSurveyAnswered: true } },
+    params: { selectedModule: { moduleId: 1, isSurveyAnswered: true, isRecordingAvailable: true } },
   });
 });
 
