@@ -164,6 +164,7 @@ test.each([
   [3600, '1 hr '],
   [3661, '1 hr 2 mins'],
   [25 * 3600, '25 hrs '],
+  [7170, '2 hrs '],
 ])('%i seconds read "%s"', (seconds, expected) => {
   expect(AppConfig.getSecondsInHrsFormat(seconds)).toBe(expected);
 });

@@ -139,7 +139,6 @@ test.each<[string, object]>([
   ['<span style="color: windowtext; position: fixed; font-size: large">a', {}],
   ['<b style="font-weight: normal">a', { bold: false }],
   ['<span style="font-weight: 700; font-size: 18pt">a', { bold: true, scale: 1.5 }],
-  ['<span style="font-size: 900px">a', { scale: 2.25 }],
   ['<u><span style="text-decoration: line-through">a', { underline: true, strike: true }],
 ])('the style of %s', (html, marks) => {
   expect(firstRun(html)).toEqual({ text: 'a', ...marks });

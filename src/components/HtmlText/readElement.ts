@@ -27,8 +27,6 @@ const TAG_MARKS = new Map<string, Marks>(
   ).flatMap(([names, marks]) => names.split(' ').map((name) => [name, marks] as const)),
 );
 
-/** Authors' sizes are kept in proportion to that of their ordinary text, within reason. */
-const SCALES = { least: 0.8, most: 2.25 };
 const PX_PER_UNIT: Record<string, number> = { px: 1, pt: 4 / 3, em: 16, rem: 16, '%': 0.16 };
 
 /** An element's own marks and layout. Whatever else its tag, style and attributes say is ignored. */
@@ -100,7 +98,7 @@ function validColor(written = '') {
 function scaleOf(size = '') {
   const [, amount, unit = ''] = /^([\d.]+)(px|pt|r?em|%)$/.exec(size.toLowerCase()) ?? [];
   const scale = (Number(amount) * (PX_PER_UNIT[unit] ?? 0)) / AUTHORS_BASE_PX;
-  return scale ? Math.min(Math.max(scale, SCALES.least), SCALES.most) : undefined;
+  return scale || undefined;
 }
 
 const oneOf = <T extends string>(value: string | undefined, known: T[]) =>

@@ -17,7 +17,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboardFrame } from '@/components/keyboard/useKeyboardFrame';
 import { useNativeDriver } from '@/components/motion/viewAnimations';
 import { noFocusRing } from '@/components/styles/CommonStyles';
-import { IsClosing } from '@/components/touch/IsClosing';
 import { DOUBLE_TAP_MS } from '@/components/touch/useOneTap';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { texts } from '@/language/texts';
@@ -130,7 +129,7 @@ export function ModalStage({
             onLayout={(event) => boxHeight.setValue(event.nativeEvent.layout.height)}
             {...swipe.panHandlers}
           >
-            <IsClosing value={!isShown}>{children}</IsClosing>
+            {children}
           </Animated.View>
         </View>
       </KeyboardAvoidingView>

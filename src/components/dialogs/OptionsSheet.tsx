@@ -60,7 +60,6 @@ export function OptionsSheet({ ref, title, options }: Props) {
     <ModalBox
       ref={ref}
       position="bottom"
-      leavesWithScreen
       swipeToClose={!busyLabel}
       backButtonClose={!busyLabel}
       backdropPressToClose={!busyLabel}

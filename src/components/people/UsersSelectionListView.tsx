@@ -76,7 +76,7 @@ function UsersSelectionList({ navigation, route: { params = {} } }: ScreenProps<
           value=""
           placeholderText={chat.searchUser}
           maxLength={LONGEST_NAME}
-          onSubmit={(text) => setSearchString(text.trim())}
+          onSubmit={setSearchString}
           onClear={() => setSearchString('')}
         />
         {multiUserSelection && hasUsers && (

@@ -51,6 +51,7 @@ export function tellOfSession(isLoggedOut: boolean, options?: RequestOptions): P
     method: 'POST',
     body: { isLoggedOut, lastLoggedinMode },
     suppressDenial: isLoggedOut,
+    isChange: false,
     ...options,
   });
 }

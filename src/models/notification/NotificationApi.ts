@@ -5,4 +5,5 @@ import { requestText } from '@/core/http/requestJson';
 export const dismissNotification = (key: number | string) =>
   requestText(AppConfig.getApiUrl(`api/user/deleteNotification/${encodeURIComponent(key)}`), {
     method: 'POST',
+    isChange: false,
   });

@@ -29,7 +29,6 @@ export function PostConfirmation(props: Props) {
       accessibilityLabel={buzz.postBuzzConfirmationTitle}
       backButtonClose={!isSaving}
       backdropPressToClose={!isSaving}
-      leavesWithScreen
       style={styles.box}
       onClosed={onClosed}
     >

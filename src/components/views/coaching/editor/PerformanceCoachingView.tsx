@@ -10,7 +10,7 @@ import { CommonStyles } from '@/components/styles/CommonStyles';
 import { onePageInFront } from '@/components/tabs/onePageInFront';
 import { UnderlinedTabBar } from '@/components/tabs/UnderlinedTabBar';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
-import { goBack, ifInFront, type Navigator } from '@/core/navigateTo';
+import { goBack, type Navigator } from '@/core/navigateTo';
 import { fireRefreshSet } from '@/core/refreshSets';
 import { texts } from '@/language/texts';
 import type { ReporteeItem } from '@/models/people/coachingRecords';
@@ -75,7 +75,7 @@ export function PerformanceCoachingView({ reporteeItem, kpiMetricSummaryItem, na
     setIsSubmitting(false);
     showNotice({ text: coach.submitCourseMessage, color: 'SUCCESS' });
     fireRefreshSet('reporteeCoached');
-    goBack(ifInFront(navigation));
+    goBack(navigation);
   }
 
   return (

@@ -70,6 +70,7 @@ export const OjtApi = {
       address(
         `${OjtApiPaths.RESET_PROGRESS}?ojtId=${part(ojtId)}&evaluationId=${part(evaluationId)}&evaluateeId=${part(evaluateeId)}`,
       ),
+      { isChange: true },
     ),
 
   markOjtAsComplete: (evaluationId: Id, evaluateeId: Id) =>

@@ -12,6 +12,7 @@ export async function generateCertificate(journeyId: number) {
   const answer = await requestJson<{ imagePath?: string | null } | null>(url, {
     method: 'POST',
     body: { courseId: journeyId },
+    isChange: false,
     isOfflineEnabled: true,
   }).catch(() => undefined);
   const certificateURL = answer?.imagePath;

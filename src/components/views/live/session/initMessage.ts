@@ -38,6 +38,7 @@ async function fetchSurveyUrl(moduleId: number, surveyId: number | string) {
   const path = `api/module/getZudozozoSurveyTemplate/${moduleId}/${encodeURIComponent(surveyId)}`;
   const templates = await requestJson<{ previewUrl?: string }[] | undefined>(AppConfig.getApiUrl(path), {
     timeout: SURVEY_TIMEOUT_MS,
+    suppressEvents: true,
   });
   return templates?.[0]?.previewUrl;
 }

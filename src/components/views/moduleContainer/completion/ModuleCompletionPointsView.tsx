@@ -70,7 +70,6 @@ export function ModuleCompletionPointsView(props: Props) {
       testID="module-completion"
       accessibilityLabel={module.congratulationsText}
       backdropPressToClose={false}
-      leavesWithScreen
       swipeToClose={isAtTop}
       style={styles.box}
       onClosed={onClosed}

@@ -23,5 +23,6 @@ const generateCertificate = (courseId: number | undefined) =>
   requestJson<GeneratedCertificate | null>(AppConfig.getApiUrl('api/admin/generateCertificateForUser'), {
     method: 'POST',
     body: { courseId },
+    isChange: false,
     isOfflineEnabled: true,
   });

@@ -5,7 +5,7 @@ import type { LoadFailure } from '@/components/lists/loadFailure';
 import { AppConfig } from '@/core/AppConfig';
 import { emptyFn } from '@/core/base/emptyFn';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
-import { goBack, ifInFront, type ScreenNavigator } from '@/core/navigateTo';
+import { goBack, type ScreenNavigator } from '@/core/navigateTo';
 import { OfflineStore } from '@/core/OfflineStore';
 import { EventBus } from '@/core/state/EventBus';
 import { texts } from '@/language/texts';
@@ -24,13 +24,14 @@ export function usePaymentOutcome(navigation: ScreenNavigator, { amount, onGoBac
   const [phase, setPhase] = useState<'paying' | 'asking' | 'unanswered'>('paying');
   const returnAddress = useRef('');
   const isAnswered = useRef(false);
+  const isGone = useRef(false);
 
   async function ask(question: () => Promise<unknown>) {
     setPhase('asking');
     await question().catch(emptyFn);
     if (isAnswered.current) return;
-    if (navigation.isFocused()) setPhase('unanswered');
-    else warn();
+    if (isGone.current) warn();
+    else setPhase('unanswered');
   }
 
   /** For a learner who has left and sees the old balance. */
@@ -41,7 +42,13 @@ export function usePaymentOutcome(navigation: ScreenNavigator, { amount, onGoBac
     onGoBack?.();
     warn();
   });
-  useEffect(() => onLeave, [onLeave]);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+      onLeave();
+    };
+  }, [onLeave]);
 
   const failure: LoadFailure = AppConfig.getOnlineStatus() ? 'unreachable' : 'offline';
   return {
@@ -59,7 +66,7 @@ export function usePaymentOutcome(navigation: ScreenNavigator, { amount, onGoBac
         stop();
         isAnswered.current = true;
         onGoBack?.();
-        goBack(ifInFront(navigation));
+        goBack(navigation);
       });
       const { dbPointer, userName } = user;
       const about = { dbPointer, userName, dataToSave: JSON.stringify({ amount }) };

@@ -1,6 +1,7 @@
 import { ModuleFilterHelper } from '@/components/filters/ModuleFilterHelper';
 import { ITEM_HEIGHT } from '@/components/views/modules/cards/exploreCardSize';
 import { objectsIn } from '@/core/base/json';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import { texts } from '@/language/texts';
 import { Artifact } from '@/models/artifact/Artifact';
 import { IllustrationNames } from '@/theme/IllustrationNames';
@@ -51,6 +52,7 @@ export function ArtifactsSearchResultView(props: ArtifactsSearchResultViewProps)
     isFetchArtefact ? { skillId } : query,
   );
   const { rows = [], skipCount = 0 } = list;
+  useBusEvent('refreshSearchResults', list.renew);
 
   const filtered =
     isFetchArtefact && filter.isInUse

@@ -40,12 +40,7 @@ export function SkillModulesTab({ skillId, skillDescription, navigation, onClick
   const open = useLatestCallback((module: LearnerModule) => {
     if (module.isClassRoomModule())
       navigateToModuleDetailsView({ moduleData: module, navigationProps: navigation });
-    else
-      navigateToModule({
-        moduleDetails: module,
-        navigationProps: navigation,
-        onGoBack: list.reloadOfflineIds,
-      });
+    else navigateToModule({ moduleDetails: module, navigationProps: navigation });
   });
 
   function reset() {

@@ -85,7 +85,7 @@ export function TeamsGrid({ navigation, membershipStatus, onCount }: Props) {
                 value=""
                 placeholderText={words.searchTeamName}
                 containerStyle={styles.bar}
-                onSubmit={(text) => search(text.trim())}
+                onSubmit={search}
                 onClear={() => search('')}
               />
             </View>
