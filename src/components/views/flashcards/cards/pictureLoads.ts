@@ -17,17 +17,20 @@ export function usePictureCount() {
   return { toLoad, loaded, onLoadStart };
 }
 
-/** However the wait ends, even by the picture's going, its card is told. */
+/**
+ * However the wait ends, even by the picture's going, its card is told. There is only one: a picture that is tried again
+ * later must not cover a card that is being read.
+ */
 export function useCountAsLoading(isLoading: boolean) {
   const onLoadStart = use(OnLoadStart);
-  const [isOverdue, setIsOverdue] = useState(false);
-  const isAwaited = isLoading && !isOverdue;
+  const [isAwaited, setIsAwaited] = useState(isLoading);
+  if (isAwaited && !isLoading) setIsAwaited(false);
 
   useLayoutEffect(() => (isAwaited ? onLoadStart() : undefined), [isAwaited, onLoadStart]);
 
   useEffect(() => {
     if (!isAwaited) return;
-    const timer = setTimeout(() => setIsOverdue(true), LONGEST_WAIT_MS);
+    const timer = setTimeout(() => setIsAwaited(false), LONGEST_WAIT_MS);
     return () => clearTimeout(timer);
   }, [isAwaited]);
 }

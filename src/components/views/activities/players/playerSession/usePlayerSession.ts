@@ -66,7 +66,7 @@ export function usePlayerSession<Details>(
 
   const giveUp = useLatestCallback(() => {
     ActivityUtils.showSnackBarOnNetworkErrorForActivities();
-    // Going back closes whichever screen is on top.
+    // Whoever has gone on to another screen can try again when they come back to this one.
     if (player.navigation.isFocused()) leaving.leave('onBack');
   });
   const hasFailed = !IN_ORDER.includes(fetched.loadingState);
