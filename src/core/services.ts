@@ -101,7 +101,7 @@ export interface Services {
   /** Looks at the notification that opened the app. */
   onClickNotificationWhenInActive(): void;
   /** The first lapse among the user's last ten delivery alerts, if any. Rejects when the request fails. */
-  getLatestLapse(): Promise<LapseEntry | undefined>;
+  getLatestLapse(signal?: AbortSignal): Promise<LapseEntry | undefined>;
   logAdoptionLogger(record: AdoptionRecord, action: AdoptionAction): void;
 }
 

@@ -3,8 +3,8 @@ import { EvaluationTypes } from '@/models/codes/evaluationCodes';
 import { retrieveMyPendingEvaluations } from './myEvaluations';
 
 /** The user's open surveys in the server's order. Feedback on people is no survey, even where it is mandatory. */
-export async function getStandaloneSurvey() {
-  const pending = await retrieveMyPendingEvaluations();
+export async function getStandaloneSurvey(signal?: AbortSignal) {
+  const pending = await retrieveMyPendingEvaluations(signal);
   const surveys = pending.filter(
     ({ evaluationType }) => evaluationType !== EvaluationTypes.FEEDBACK_360_DEGREE,
   );

@@ -11,6 +11,8 @@ const { APPROVED, REJECTED } = ApprovalWorkflowTypes.APPROVAL_ACTION_TYPE;
 
 export type Decision = ApprovalAction | 'deciding';
 
+export const isSettled = (decision?: Decision) => !!decision && decision !== 'deciding';
+
 /** A request has no id of its own, and the history can hold the same person and module twice. */
 export const keyOf = ({ userId, entityId, batchId, approverMappings }: ApprovalRequest) =>
   [userId, entityId, batchId ?? 0, approverMappings?.[0]?.requestedDate].join('-');

@@ -9,6 +9,6 @@ export const lapses: Feature = {
     LapseHistory: () => LapseHistoryListView,
   },
   services: {
-    getLatestLapse: () => getLatestLapse(),
+    getLatestLapse: (signal) => getLatestLapse(signal),
   },
 };

@@ -54,5 +54,5 @@ test.each([
   [404, false],
 ])('the manager check takes %i for %s', async (code, expected) => {
   stubServer({ 'manager-assigned': () => status(code) });
-  expect(await SkillService.checkIfManagerAssigned()).toBe(expected);
+  expect(await SkillService.checkIfManagerAssigned(new AbortController().signal)).toBe(expected);
 });

@@ -11,7 +11,7 @@ import { GridStates } from '@/components/views/skills/catalogue/GridStates';
 import { CategoryChips } from '@/components/views/skills/mySkills/CategoryChips';
 import { SkillChoiceBar } from '@/components/views/skills/mySkills/SkillChoiceBar';
 import { useSkillChoice } from '@/components/views/skills/mySkills/useSkillChoice';
-import { type Navigator, pushScreen } from '@/core/navigateTo';
+import { pushScreen, type ScreenNavigator } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
 import { DashboardWidgetKeys } from '@/core/tables/dashboardWidgetKeys';
 import { texts } from '@/language/texts';
@@ -27,7 +27,7 @@ import { usePickerHeader } from './usePickerHeader';
 
 interface Props {
   response?: ExplorableSkillJson[];
-  navigation: Navigator;
+  navigation: ScreenNavigator;
 }
 
 /** All that the learner can add, by category. */
@@ -79,7 +79,7 @@ export function PickSkills({ response, navigation }: Props) {
   );
 }
 
-function Foot({ picks, navigation }: { picks: SkillPicks; navigation: Navigator }) {
+function Foot({ picks, navigation }: { picks: SkillPicks; navigation: ScreenNavigator }) {
   const { length: count } = usePickedSkills(picks);
   const { mySkills, common } = texts();
   return (

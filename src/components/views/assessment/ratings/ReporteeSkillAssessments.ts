@@ -1,5 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
 import { objectsIn } from '@/core/base/json';
+import { doWithout } from '@/core/http/doWithout';
 import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
 import type { SkillAssessmentStatus } from '@/models/codes/skillAssessmentCodes';
 import type { SortOrder } from '@/models/codes/sortKeys';
@@ -66,9 +67,9 @@ export const ReporteeSkillAssessments = {
     requestText(groupUrl(update.skillAssessmentGroupId), { method: 'POST', body: update }),
 
   /** Never rejects: any failure means no. */
-  getIsRequestAvailableForManager: (signal?: AbortSignal) =>
+  getIsRequestAvailableForManager: (signal: AbortSignal) =>
     requestText(urlOf('reportees/pending'), { method: 'HEAD', signal }).then(
       () => true,
-      () => false,
+      doWithout(signal, false),
     ),
 };

@@ -4,6 +4,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { makeListeners } from '@/core/base/makeListeners';
 import { makeQueue } from '@/core/base/makeQueue';
 import { LocalStorage } from '@/core/storage/LocalStorage';
+import type { FileToUpload } from '@/core/upload/describeUpload';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 
 import type { ChatConversation } from './ChatConversation';
@@ -13,6 +14,8 @@ export interface OutgoingMessage extends Pick<ChatConversation, 'itemId' | 'isTe
   /** Under which the database keeps it. Sent again under the same one, it can't stand there twice. */
   key: string;
   message: ChatMessage;
+  /** Of an attachment that is still to be uploaded. */
+  file?: FileToUpload;
 }
 
 const currentUser = () => AppConfig.getAppUser() ?? undefined;

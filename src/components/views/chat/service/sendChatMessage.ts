@@ -32,7 +32,7 @@ export interface Recipients extends Pick<ChatConversation, 'itemId' | 'isTeam' |
 }
 
 interface SentMessage {
-  messageId: string;
+  message: ChatMessage;
   /** Under which the database keeps it. */
   key: string;
   /** Whether the database has taken it. While offline this waits, and after a log-out for good. */
@@ -60,7 +60,7 @@ export function sendChatMessage(draft: ChatMessageDraft, to: Recipients): SentMe
     void keepUntilAnswered({ key, message, itemId: to.itemId, isTeam: to.isTeam }, isTaken);
     void isTaken.then((taken) => (taken ? sendPushNotification(text, to) : undefined));
   }
-  return { messageId: message.messageId, key, isTaken };
+  return { message, key, isTaken };
 }
 
 /** Has the server notify the others. A team's sender is among them. */

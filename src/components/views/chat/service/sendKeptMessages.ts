@@ -5,7 +5,9 @@ import { isSignedIn } from '@/core/user/isSignedIn';
 import { texts } from '@/language/texts';
 import { chatData } from '@/platform/chatData/chatData';
 
+import { uploadAttachment } from '../window/attachments/sendAttachment';
 import { fetchConversationMembers } from './ChatApi';
+import type { ChatMessage } from './ChatMessage';
 import {
   keepUntilAnswered,
   keptMessages,
@@ -15,7 +17,8 @@ import {
 } from './chatOutbox';
 import { chatPaths } from './chatPaths';
 import { createConversation } from './conversationRecords';
-import { sendPushNotification } from './sendChatMessage';
+import { lacksFile } from './messageRules';
+import { type Recipients, sendPushNotification } from './sendChatMessage';
 
 /** Sends what the user wrote before the app was closed or left, and the database hasn't confirmed. Never rejects. */
 export async function sendKeptMessages() {
@@ -28,18 +31,26 @@ export async function sendKeptMessages() {
 }
 
 async function sendAgain(outgoing: OutgoingMessage, sender: AuthenticatedUser) {
-  const { key, message, itemId, isTeam } = outgoing;
+  const { key, message, file, itemId, isTeam } = outgoing;
   const { conversationId, messageId, messageText = '' } = message;
   const path = chatPaths.message(conversationId, key);
   setSend(messageId, 'waiting');
   // It may have arrived, and only the answer was lost. Written anew, it would lose who has read it.
-  const there = await chatData.read<object>(path).catch(() => 'unknown');
+  const there = await chatData.read<ChatMessage>(path).catch(() => 'unknown' as const);
   if (there === 'unknown' || !isSignedIn(sender)) return setSend(messageId);
 
   if (!isTeam) void createConversation(conversationId, itemId);
   const isTaken = there ? Promise.resolve(true) : chatData.write(path, message);
+  const to: Recipients = {
+    ...{ itemId, isTeam, conversationId },
+    // As they are when the message has been taken.
+    get members() {
+      return isTeam ? fetchConversationMembers(itemId).catch(() => []) : undefined;
+    },
+  };
+  // The next message doesn't wait for a film.
+  if (file && lacksFile(there ?? message)) return void uploadAttachment({ key, message, file }, to);
   await keepUntilAnswered(outgoing, isTaken);
   if (!(await isTaken)) return showNotice({ text: texts().share.forwardMessageFailure, color: 'ALERT' });
-  const members = isTeam ? fetchConversationMembers(itemId).catch(() => []) : undefined;
-  await sendPushNotification(messageText, { itemId, isTeam, conversationId, members });
+  await sendPushNotification(messageText, to);
 }

@@ -40,7 +40,6 @@ export function useUnEnrolment({ module, navigation, route, onLeft }: Options) {
       duration: 'short',
     });
     route.params.onGoBack?.(true);
-    // Whoever has gone back meanwhile would lose a second screen.
     goBack(navigation);
   }
 

@@ -4,6 +4,7 @@ import { ProfileAvatar } from '@/components/images/ProfileAvatar';
 import { TagView } from '@/components/labels/TagView';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
+import { twoDecimals } from '@/core/base/twoDecimals';
 import { texts } from '@/language/texts';
 import type { ReporteeItem } from '@/models/people/coachingRecords';
 import type { KnownKpi } from '@/models/people/KpiMetricsService';
@@ -30,7 +31,7 @@ export function CoachingReporteeHeader({ reporteeItem, kpiMetricSummaryItem, pri
         </AppText>
         {score != null && (
           <TagView
-            text={`${primaryMetricName || metrics.kpi}: ${score}`}
+            text={`${primaryMetricName || metrics.kpi}: ${twoDecimals(score)}`}
             textStyle={styles.tagText}
             ctrStyle={styles.tag}
           />

@@ -69,7 +69,8 @@ function showHome(choices: SignInChoices = {}, answers: Parameters<typeof stubSe
 
   function move(to: Partial<typeof place>) {
     Object.assign(place, to);
-    const happened = place.isFocused ? 'focus' : 'blur';
+    // The menu lies over home without taking its focus.
+    const happened = { true: 'focus', false: 'blur' }[String(to.isFocused)];
     act(() => listeners.forEach(({ event, listener }) => event === happened && listener()));
     screen.rerender(home());
   }
@@ -217,6 +218,50 @@ test('a survey is offered again until it is submitted; then the next one is', as
   act(() => [onComplete, onComplete].forEach((report) => report()));
   await wait(1500);
   expect([isShown(/Safety/), isShown(/Pumps/)]).toEqual([false, true]);
+});
+
+test('what a busy server has not told at the start is asked again on each return, without an alert', async () => {
+  fillSlots([evaluations]);
+  const alerted = jest.fn();
+  const stopListening = EventBus.bind('ajax:failure', alerted);
+  const busyTwice = (answer: unknown) => {
+    const answers = [status(503), status(503)];
+    return () => answers.pop() ?? answer;
+  };
+  const { move, opened } = showHome(
+    {
+      appEntitlements: { canShowCoachingModule: true },
+      settings: system({
+        ...CONTESTS,
+        peopleEvaluationConfiguration: { surveysEnabled: true },
+        kpiConfiguration: { noOfTimesLearnerSkipCoaching: -1 },
+      }),
+    },
+    {
+      getMyPendingEvaluations: busyTwice([{ evaluationType: 3, isMandatory: true }]),
+      contests: busyTwice([{ contestId: 1 }]),
+      'coaching/getAll': busyTwice([{ isCompleted: false }]),
+    },
+  );
+  async function comeBack() {
+    move({ isFocused: false });
+    move({ isFocused: true });
+    await wait(2000);
+  }
+  await wait(2000);
+  expect(alerted).toHaveBeenCalledTimes(3);
+  await comeBack();
+  expect([isShown(/mandatory surveys/), opened]).toEqual([false, []]);
+  await comeBack();
+  expect([isShown(/mandatory surveys/), opened.map(({ name }) => name)]).toEqual([
+    true,
+    ['CoachingListView'],
+  ]);
+  await press('Remind Me Later');
+  await wait(2000);
+  expect(screen.getByTestId('embedded-page').props.source.uri).toContain('#/contest-alert/1');
+  expect(alerted).toHaveBeenCalledTimes(3);
+  stopListening();
 });
 
 test("a pupil is told the teacher and the day of the survey's launch", async () => {

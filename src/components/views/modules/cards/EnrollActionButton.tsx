@@ -3,8 +3,9 @@ import { TextType } from '@/components/text/AppText';
 import { Partners } from '@/core/tables/partners';
 import { texts } from '@/language/texts';
 import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
-import { LiveSessionManager } from '@/models/live/LiveSessionManager';
 import type { Module } from '@/models/module/Module';
+
+import { useClassRunning } from './liveStatus';
 
 interface Props extends Pick<AppButtonProps, 'textType' | 'textStyle' | 'containerStyle' | 'showSpinner'> {
   /** The module's `moocPartnerId`. */
@@ -23,9 +24,10 @@ interface Face {
 /** Names the learner's next step with a module: to enrol, to wait, or to open it. */
 export function EnrollActionButton(props: Props) {
   const { clickMethod, buttonType = ButtonTypes.SUCCESS, textStyle, containerStyle } = props;
+  const isClassRunning = useClassRunning(props.moduleData);
   return (
     <AppButton
-      {...faceOf(props)}
+      {...faceOf(props, isClassRunning)}
       buttonNeutral
       type={buttonType}
       textType={props.textType ?? TextType.BOLD}
@@ -37,7 +39,7 @@ export function EnrollActionButton(props: Props) {
   );
 }
 
-function faceOf({ enrollStatus, partnerId, moduleData }: Props): Face {
+function faceOf({ enrollStatus, partnerId, moduleData }: Props, isClassRunning: boolean): Face {
   const { activity, artifact, module: words } = texts();
   const isUdemy = partnerId === Partners.UDEMY;
   switch (enrollStatus) {
@@ -48,17 +50,14 @@ function faceOf({ enrollStatus, partnerId, moduleData }: Props): Face {
     case EnrollmentStatus.ENROLLING_TO_NEW_SKILL:
       return { title: isUdemy ? artifact.pleaseWait : activity.holdOn, disabled: true };
     case EnrollmentStatus.COMPLETED:
-      return enrolledFace(moduleData);
+      return enrolledFace(moduleData, isClassRunning);
   }
 }
 
-function enrolledFace(module: Props['moduleData']): Face {
+function enrolledFace(module: Props['moduleData'], isClassRunning: boolean): Face {
   const { buzz, video, module: words } = texts();
   if (!module?.isLiveModule()) return { title: words.learnNow };
-  // A classic class is known by its lesson.
-  const isRunning =
-    module.isLiveNow ||
-    [module.moduleId, module.lessonId].some(LiveSessionManager.checkIfCurrentModuleInActiveSessions);
+  const isRunning = module.isLiveNow || isClassRunning;
   // It stays a draft until it has been held.
   if (!isRunning && module.isDraft()) return { title: words.scheduled, disabled: true };
 

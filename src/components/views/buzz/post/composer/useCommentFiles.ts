@@ -41,6 +41,8 @@ export interface BegunComment extends DraftFiles {
   text: string;
   /** The comment that it answers. */
   replyTo?: BuzzComment;
+  /** Once it was sent: the ids of those that stood there before. By them it is known whether it has arrived. */
+  known?: number[];
 }
 
 const NO_FILES: DraftFiles = { files: [], deletedAttachmentIds: [] };

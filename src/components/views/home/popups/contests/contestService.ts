@@ -8,14 +8,14 @@ export interface Contest {
   contestId: number | string;
 }
 
-async function getContests() {
+async function getContests(signal?: AbortSignal) {
   const path = `learner/${AppConfig.getAppUser()?.userId}/contests`;
   const url = AppConfig.getMicroServiceUrl(AppConfig.MicroServiceTypes.CONTEST, path);
-  return objectsIn(await requestJson<Contest[] | undefined>(url));
+  return objectsIn(await requestJson<Contest[] | undefined>(url, { signal }));
 }
 
-export async function getUnseenContests() {
-  const [seen, contests] = await Promise.all([readSeenKeys(), getContests()]);
+export async function getUnseenContests(signal?: AbortSignal) {
+  const [seen, contests] = await Promise.all([readSeenKeys(), getContests(signal)]);
   return contests.filter(({ contestId }) => !seen.includes(keyOf(contestId)));
 }
 

@@ -16,7 +16,9 @@ const { keys } = LocalStorage;
 export type SourceKind = Exclude<keyof QueuedData, 'BLOCKING' | 'LAPSE' | 'LIVE'>;
 
 /** Each answers "is there one?": with what its pop-up shows, or with nothing. */
-export const sources: { [Kind in SourceKind]: () => Promise<QueuedData[Kind] | undefined> } = {
+export const sources: {
+  [Kind in SourceKind]: (signal?: AbortSignal) => Promise<QueuedData[Kind] | undefined>;
+} = {
   async PUSH_NOTIFICATION() {
     const notification = readObject(await LocalStorage.getItem(keys.keyLastInitialNotificationData));
     if (!notification) return undefined;
@@ -39,17 +41,17 @@ export const sources: { [Kind in SourceKind]: () => Promise<QueuedData[Kind] | u
     return sessionId ? String(sessionId) : undefined;
   },
 
-  async MANDATORY_SURVEY() {
+  async MANDATORY_SURVEY(signal) {
     if (!ApplicationConfiguration.isStandAloneSurveysEnabled) return undefined;
-    const { mandatorySurveys } = await getStandaloneSurvey();
+    const { mandatorySurveys } = await getStandaloneSurvey(signal);
     return unlessEmpty(mandatorySurveys);
   },
 
   PENDING_SURVEY: async () => nextPendingSurvey(),
 
-  async CONTEST() {
+  async CONTEST(signal) {
     if (!ApplicationConfiguration.isContestEnabled) return undefined;
-    return unlessEmpty(await getUnseenContests());
+    return unlessEmpty(await getUnseenContests(signal));
   },
 
   async QR_COACHMARK() {

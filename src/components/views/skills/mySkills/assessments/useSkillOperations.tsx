@@ -91,7 +91,8 @@ export function useSkillOperations({ navigation, skills, changeSkill, onAssessme
     const created = await SkillService.createSkillAssesment(skill).catch(showSkillWarning);
     isCreating.current = false;
     setCreatingSkillId(undefined);
-    // A learner who has gone elsewhere meanwhile isn't taken from there.
+    // A learner who has gone elsewhere meanwhile isn't taken from there. Their next press makes another one, as it does
+    // after one that was left unfinished.
     if (!created || !navigation.isFocused()) return;
     onAssessmentStarted?.(skill.skillId);
     openCreatedAssessment(navigation, skill, created, onCompleted);

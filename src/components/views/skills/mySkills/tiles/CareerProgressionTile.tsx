@@ -9,11 +9,10 @@ import { TOUCH_TARGET } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
-import { backToList } from '@/components/views/skills/mySkills/assessments/assessmentPages';
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
 import { type CareerProgress, type RoleDetails, SkillService } from '@/components/views/skills/SkillService';
 import { RequestError } from '@/core/http/requestJson';
-import { ifInFront, navigateTo, type ScreenNavigator } from '@/core/navigateTo';
+import { closeAbove, ifInFront, navigateTo, type ScreenNavigator } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
 import { IllustrationRenderer } from '@/illustrations/IllustrationRenderer';
 import { texts } from '@/language/texts';
@@ -55,7 +54,7 @@ export function CareerProgressionTile({ roleDetails, navigation, apiUrl }: Props
       headerTitle: texts().mySkills.careerProgression,
       navigation,
       careerRequestData: careerRequestData(routeToLoad),
-      onClose: backToList(navigation),
+      onClose: () => closeAbove(navigation),
     });
   }
 
