@@ -1,5 +1,6 @@
 import type { ShareOptions } from 'react-native';
 
+import { services } from '@/core/services';
 import { texts } from '@/language/texts';
 import { toFileUri } from '@/platform/files/fileUri';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
@@ -52,6 +53,19 @@ export const ShareUtils = {
   /** Hands something to another app. What comes of it is the user's business, a failure included. */
   share(request: ShareRequest = {}) {
     (PlatformUtils.isiOS() ? shareOnIos : shareOnAndroid)(request).catch(emptyFn);
+  },
+  /**
+   * For a file that is still to come: gives the `share` for it. Another app would take whoever has gone on to another
+   * screen out of that one, even out of a proctored quiz, which then ends. They are offered the file instead.
+   */
+  shareLater() {
+    const isStillThere = services.noteScreen();
+    return (request: ShareRequest) => {
+      if (isStillThere()) return ShareUtils.share(request);
+      const { downloadedText, showText } = texts().common;
+      const action = { text: showText, onPress: () => ShareUtils.share(request) };
+      services.showNotice({ text: downloadedText, color: 'SUCCESS', action });
+    };
   },
   onShare: (content: ShareContent, options?: ShareOptions) => showShareSheet(content, options),
 };

@@ -73,6 +73,8 @@ export interface Services {
   /** Returns the function that takes this notice away. */
   showNotice(notice: Notice): () => void;
   showAlert(options: AlertOptions): void;
+  /** Notes the screen that the user is on, and gives the function that tells whether they are still there. */
+  noteScreen(): () => boolean;
   /** Takes a notification out of the device's tray. The id comes from `getUniqueNotificationId`. */
   cancelLocalNotification(id: string): void;
   startChat(): void;
@@ -109,6 +111,7 @@ export const services: Services = {
   renewSession: async () => false,
   showNotice: () => () => {},
   showAlert: () => {},
+  noteScreen: () => () => true,
   cancelLocalNotification: () => {},
   startChat: () => {},
   logOutOfChat: () => {},

@@ -8,6 +8,7 @@ import { texts } from '@/language/texts';
  */
 export async function saveAndOpen(save: () => Promise<string>, mimeType: string) {
   const { common } = texts();
+  const share = ShareUtils.shareLater();
   const endProgress = services.showNotice({
     text: common.downloadingText,
     duration: 'untilDismissed',
@@ -17,7 +18,7 @@ export async function saveAndOpen(save: () => Promise<string>, mimeType: string)
     const path = await save();
     endProgress();
     services.showNotice({ text: common.downloadedText, color: 'SUCCESS', duration: 'short' });
-    ShareUtils.share({
+    share({
       content: { url: path, message: common.shareAttachmentText },
       shouldOpenInAndroid: true,
       mimeTypeForAndroid: mimeType,

@@ -42,11 +42,12 @@ export const downloadActivityFile: Download = async (
   const savedName = fileName.includes('.m3u8') ? `Video-${Date.now()}.mp4` : name;
   const headers = { 'User-Agent': USER_AGENT, 'Access-Token': AppConfig.retrieveUserToken() ?? '' };
 
+  const share = ShareUtils.shareLater();
   services.showNotice({ text: common.downloadingText, color: 'NEUTRALCOLOR' });
   try {
     const path = await FileUtils.downloadToDevice(url, savedName, { mimeType, headers });
     services.showNotice({ text: common.downloadedText, color: 'SUCCESS', duration: 'short' });
-    if (PlatformUtils.isiOS()) ShareUtils.share({ content: { url: path, message: fileUpload.saveTheFile } });
+    if (PlatformUtils.isiOS()) share({ content: { url: path, message: fileUpload.saveTheFile } });
   } catch {
     refuse(fileUpload.errorDownloadingFile);
   }

@@ -95,8 +95,9 @@ function signedInUser() {
 const encodeOnce = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%');
 
 async function save(fileName: string, url: string, mimeType: string) {
+  const share = ShareUtils.shareLater();
   const path = await FileUtils.downloadToDevice(url, fileName, { mimeType });
   // iOS has no folder in which the user would look for it.
-  if (PlatformUtils.isiOS()) ShareUtils.share({ content: { url: path } });
+  if (PlatformUtils.isiOS()) share({ content: { url: path } });
   return path;
 }

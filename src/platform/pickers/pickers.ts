@@ -14,6 +14,7 @@ import { Platform } from 'react-native';
 import { shrinkPicture } from '@/platform/images/shrinkPicture';
 
 import type { MediaSettings, PickedMedia, DevicePickers } from './DevicePickers';
+import { untilGone } from './openPicker';
 
 export const pickers: DevicePickers = {
   // Android's camera apps know only the fullest quality, some 10 MB in five seconds, and one that shows next to nothing.
@@ -33,21 +34,6 @@ export const pickers: DevicePickers = {
     return file && { uri: file.uri, name: file.name, type: file.mimeType ?? '', size: file.size };
   },
 };
-
-/** With some to spare for a slow phone. */
-const LEAVING_MS = 600;
-
-/**
- * An iPhone's picker answers before it leaves, and until it is gone iOS shows no dialogue or sheet: one that was
- * opened meanwhile never comes.
- */
-async function untilGone<Answer>(picker: Promise<Answer>): Promise<Answer> {
-  try {
-    return await picker;
-  } finally {
-    if (Platform.OS === 'ios') await new Promise((resolve) => setTimeout(resolve, LEAVING_MS));
-  }
-}
 
 const MEDIA_TYPES = {
   photo: ['images'],

@@ -4,12 +4,14 @@ import type { NativeLibrary } from '../NativeLibrary';
 const DOCUMENTS = 'file:///documents';
 const CACHE = 'file:///cache';
 const PICKED = 'file:///picked';
+/** Both systems give up a download of which nothing has come for so long. */
+const LONGEST_SILENCE_MS = 60_000;
 
 const keyOf = (uri: string) => uri.replace(/\/$/, '');
 
 /** Files in memory. As on a phone, nothing can be written into a folder that isn't there. */
 export const expoFileSystem: NativeLibrary = (phone) => {
-  const { files, network, engine } = phone;
+  const { files, network, engine, clock } = phone;
   for (const folder of [DOCUMENTS, CACHE, PICKED]) files.set(folder, 'folder');
 
   function put(key: string, content: Uint8Array | 'folder', makesFolders = false) {
@@ -92,7 +94,11 @@ export const expoFileSystem: NativeLibrary = (phone) => {
           put(to.uri, new Uint8Array(), true);
         };
       });
-      const { status, bytes } = await Promise.race([cancelled, network.request(url, { headers })]);
+      const silence = new Promise<never>((_, reject) =>
+        clock.after(LONGEST_SILENCE_MS, () => reject(new engine.Error('The request timed out.'))),
+      );
+      const answer = network.request(url, { headers });
+      const { status, bytes } = await Promise.race([cancelled, silence, answer]);
       if (status < 200 || status >= 300) throw new engine.Error(`HTTP ${status}`);
       put(to.uri, bytes, true);
       this.emit('progress', { bytesWritten: bytes.length, totalBytes: bytes.length });

@@ -31,10 +31,11 @@ async function fetchAndOpen(
   { certificateURL, name = texts().module.certificateText, callback }: CertificateFile,
   mimeType: string,
 ) {
+  const share = ShareUtils.shareLater();
   const path = await store(certificateURL, name, mimeType).catch(() => undefined);
   downloadMessageForCertificate(!!path);
   if (path) {
-    ShareUtils.share({
+    share({
       content: { url: path, message: texts().module.shareYourCertificate },
       shouldOpenInAndroid: true,
       mimeTypeForAndroid: mimeType,
