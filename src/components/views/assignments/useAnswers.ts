@@ -2,6 +2,7 @@ import { useEffect, useReducer, useRef, useState } from 'react';
 
 import { askAgainAfterGap } from '@/components/lists/askAgainAfterGap';
 import { showNotice } from '@/components/notice/showNotice';
+import { useAfterAbsence } from '@/components/views/activities/useAfterAbsence';
 import type { Attachment } from '@/components/views/media/attachment/Attachment';
 import { makeQueues } from '@/core/base/makeQueue';
 import { unlessDone } from '@/core/http/unlessDone';
@@ -19,8 +20,8 @@ import { takeNewerAnswers } from './takeNewerAnswers';
 
 export type Answers = ReturnType<typeof useAnswers>;
 
-/** An attachment stands for its deletion, "rest" for what is still unsaved on leaving. */
-type Change = 'save' | 'submit' | 'rest' | Attachment;
+/** An attachment stands for its deletion, "rest" for what is still unsaved on leaving. A "look" only reads. */
+type Change = 'save' | 'submit' | 'rest' | 'look' | Attachment;
 
 /** After the last key. A crash or an empty battery takes no more than this. */
 const KEEP_AFTER_MS = 2000;
@@ -50,12 +51,12 @@ export function useAnswers(loaded: LoadedAssignment, onSubmitted: () => void) {
     [loaded, activityDetails],
   );
 
-  function enqueue(what: Change, request: () => Promise<void>, failureText: string) {
+  function enqueue(what: Change, request: () => Promise<void>, failureText?: string) {
     if (pending.has(what)) return;
     const done = inTurnOf(queue, () => askAgainAfterGap(request))
       .catch(() => {
         // By now somebody else may have signed in.
-        if (user && isSignedIn(user)) tell(failureText, 'ALERT');
+        if (failureText && user && isSignedIn(user)) tell(failureText, 'ALERT');
       })
       .then(() => {
         pending.delete(what);
@@ -71,9 +72,13 @@ export function useAnswers(loaded: LoadedAssignment, onSubmitted: () => void) {
     return activityDetails.isSubmitted() ? finishSubmission() : request();
   }
 
-  function change(what: Change, request: () => Promise<void>, failureText: string) {
+  function change(what: Change, request: () => Promise<void>, failureText?: string) {
     if (!isClosed()) enqueue(what, () => onLatestWork(request), failureText);
   }
+
+  const look = () => change('look', async () => {});
+  // A file that is on the computer is added there, and the answer then handed in from here.
+  useAfterAbsence(look);
 
   async function saveRest() {
     if (activityDetails.assignmentQuestions.some((question) => question.hasUnsavedText()))
@@ -139,6 +144,8 @@ export function useAnswers(loaded: LoadedAssignment, onSubmitted: () => void) {
       question.responseAttachments = [...question.responseAttachments, attachment];
       redraw();
     },
+    /** For an upload that was given up: it may have arrived, and only its reply been lost. */
+    look,
     deleteAttachment: (question: ParticipantAssignmentQuestion, attachment: Attachment) =>
       change(attachment, () => remove(question, attachment), texts().common.alert.somethingWentWrong),
     save: () => change('save', sendAnswers, texts().activity.assignment.failedSavingResponses),

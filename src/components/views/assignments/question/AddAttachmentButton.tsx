@@ -58,6 +58,7 @@ export function AddAttachmentButton({ page: { answers, question, index } }: { pa
 
   function giveUp() {
     setFileObject(undefined);
+    answers.look();
     showNotice({ text: fileUpload.fileUploadCancelled, color: 'ALERT', duration: 'short' });
   }
 

@@ -24,5 +24,7 @@ export function useWidgetLayouts() {
     return { index, offset, length: heightOf(index) };
   }
 
-  return { onWidgetLayout, getItemLayout };
+  const isEmpty = (index: number) => heights[index] === 0;
+
+  return { onWidgetLayout, getItemLayout, isEmpty };
 }
