@@ -19,5 +19,11 @@ export function getAllBatchesParticipationLog(text: string | null | undefined): 
   return [first, ...objectsIn(additionalParticipationLogs)];
 }
 
+/** A learner's marks in a batch. Where none are filed for it, the first ones count. */
+export function participationIn(batchId: number | undefined, text: string | null | undefined) {
+  const logs = getAllBatchesParticipationLog(text);
+  return logs.find((log) => log.batchId === batchId) ?? logs[0];
+}
+
 export const getSelectedBatchParticipationLog = (logs: BatchParticipationLog[], batchId: number) =>
   logs.find((log) => log.batchId === batchId);

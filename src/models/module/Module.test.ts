@@ -204,6 +204,13 @@ describe('a classroom module', () => {
     ]);
   });
 
+  test('takes the survey of a further batch for answered, too', () => {
+    const audience = { batchId: 1, additionalBatches: [{ batchId: 2, webhookResponse: 'x' }] };
+    const isTakenIn = (batchId: number) =>
+      new Module({ audienceMeta: text(audience), batchInfo: { batchId } }).isSurveyTaken();
+    expect([1, 2].map(isTakenIn)).toEqual([false, true]);
+  });
+
   test.each<[string, ModuleJson, object, boolean]>([
     ['before registration closes', {}, { registrationClosingDate: inMinutes(5) }, true],
     ['after it has closed', {}, {}, false],

@@ -83,9 +83,11 @@ export abstract class ModuleActivities<Json extends ModuleJson> extends ModuleFi
     this.mark(index, activityId, { isInProgress: true, isCompleted: false, isConsumed: false });
   }
 
+  /** The displayed activity stands for whichever version is played. */
   private mark(index: number, activityId: Activity['activityId'], flags: Partial<Activity>) {
-    for (const activity of [...this.activities, ...(this.activitiesVariants[index] ?? [])]) {
-      if (activity.activityId === activityId) Object.assign(activity, flags);
+    const played = this.getActivityFromAVariantByIndexAndId(index, activityId);
+    for (const activity of [this.activities[index], played]) {
+      if (activity) Object.assign(activity, flags);
     }
   }
 

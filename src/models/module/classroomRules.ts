@@ -5,6 +5,7 @@ import { type BatchAudienceMeta, getBatchAudienceMeta } from '@/models/batch/get
 import {
   getAllBatchesParticipationLog,
   getSelectedBatchParticipationLog,
+  participationIn,
 } from '@/models/batch/participationLog';
 import { ParticipantAttendanceStatus as Attendance } from '@/models/codes/batchCodes';
 import { ModuleEnrollmentTypes } from '@/models/codes/enrolmentTypes';
@@ -31,16 +32,26 @@ export function isUserPresentInModule({ participationLog, batchInfo }: ModuleJso
     : sessions.some(isPresent);
 }
 
-export function isClassRoomModuleCompleted({ participationLog, batchInfo }: ModuleJson) {
-  const [log] = getAllBatchesParticipationLog(participationLog);
-  return batchInfo?.batchStatus === ModuleStates.COMPLETED && !!log && log.attendance !== Attendance.ABSENT;
+/** Who has missed one batch may have been in the next: the one that they are in now counts. */
+export const currentParticipation = ({ participationLog, batchInfo }: ModuleJson) =>
+  participationIn(batchInfo?.batchId, participationLog);
+
+export function isClassRoomModuleCompleted(module: ModuleJson) {
+  const log = currentParticipation(module);
+  return (
+    module.batchInfo?.batchStatus === ModuleStates.COMPLETED && !!log && log.attendance !== Attendance.ABSENT
+  );
 }
 
 export const isUserSelfEnrolledToBatch = ({ audienceMeta }: ModuleJson, batchId: number) =>
   getBatchAudienceMeta(audienceMeta, batchId)?.enrollmentType === ModuleEnrollmentTypes.SELF;
 
-export const isSurveyTaken = ({ audienceMeta }: ModuleJson) =>
-  (parseObject<BatchAudienceMeta>(audienceMeta)?.webhookResponse ?? '') !== '';
+/** The answer is filed with the learner's first batch, or with the one that they are in now. */
+export function isSurveyTaken({ audienceMeta, batchInfo }: ModuleJson) {
+  const first = parseObject<BatchAudienceMeta>(audienceMeta);
+  const current = batchInfo && getBatchAudienceMeta(audienceMeta, batchInfo.batchId);
+  return [first, current].some((batch) => (batch?.webhookResponse ?? '') !== '');
+}
 
 /** A batch may forbid leaving once its registration has closed. */
 export function isUnenrollRestrictedFromBatch({ batchInfo }: ModuleJson) {

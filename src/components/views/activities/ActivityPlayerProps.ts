@@ -45,7 +45,7 @@ export interface ActivityPlayerProps extends ScreenProps<'RevampActivityView'> {
     displayedActivityId: number,
   ) => void;
   onChangeLanguage: (activityId: number, language: ContentLanguageOption) => void;
-  onResetQuiz: () => void;
+  onResetQuiz: (activityId: number) => void;
 
   /** For the quiz alone. */
   user?: AuthenticatedUser;

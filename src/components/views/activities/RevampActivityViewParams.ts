@@ -18,7 +18,7 @@ export interface RevampActivityViewParams {
   ) => void;
   onChangeLanguage?: (activityId: number, language: { id: string; label: string }) => void;
   onAnyActivityOpened?: () => void;
-  onResetQuiz?: () => void;
+  onResetQuiz?: (activityId: number) => void;
 
   /** Pages, questions, cards or seconds, by kind. */
   activityVolume?: number;

@@ -1,4 +1,5 @@
 import type { FilterCategory } from '@/components/filters/FilterCategory';
+import { holdsText } from '@/core/base/holdsText';
 import type { DiscoverabilityData } from '@/models/module/ModuleJson';
 import type { UserDefinedField } from '@/models/people/userDefinedFields';
 
@@ -67,19 +68,15 @@ export function reporteesToShow(
   searchText: string,
   categories: readonly FilterCategory[],
 ) {
-  const words = searchText.toLowerCase();
   const named = reportees.filter((reportee) =>
-    [reportee.userName, reportee.userFullName].some((name) => name?.toLowerCase().includes(words)),
+    [reportee.userName, reportee.userFullName].some((name) => holdsText(name, searchText)),
   );
-  return categories.reduce(
-    (left, { key = '', options }) => {
-      const chosen = options.filter(({ isSelected }) => isSelected);
-      return chosen.length === 0
-        ? left
-        : chosen.flatMap(({ label }) => left.filter((reportee) => textOf(reportee, key) === label));
-    },
-    words ? named : [...reportees],
-  );
+  return categories.reduce((left, { key = '', options }) => {
+    const chosen = options.filter(({ isSelected }) => isSelected);
+    return chosen.length === 0
+      ? left
+      : chosen.flatMap(({ label }) => left.filter((reportee) => textOf(reportee, key) === label));
+  }, named);
 }
 
 export const isEnrolled = ({ isAlreadyEnrolled }: EnrolableReportee) => isAlreadyEnrolled !== 'False';

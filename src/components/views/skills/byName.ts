@@ -1,3 +1,5 @@
+import { holdsText } from '@/core/base/holdsText';
+
 type Named = { name?: string | null };
 
 const lowerName = ({ name }: Named) => (name ?? '').toLowerCase();
@@ -6,6 +8,5 @@ const lowerName = ({ name }: Named) => (name ?? '').toLowerCase();
 export const byName = (a: Named, b: Named) =>
   Number(lowerName(a) > lowerName(b)) - Number(lowerName(a) < lowerName(b));
 
-/** Those whose name holds the text, in whatever case. */
 export const withNameLike = <Item extends Named>(items: readonly Item[], text: string) =>
-  items.filter((item) => lowerName(item).includes(text.toLowerCase()));
+  items.filter(({ name }) => holdsText(name, text));

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 
 import { EmptyView } from '@/components/lists/EmptyView';
 import { useFetch } from '@/components/lists/useFetch';
+import { holdsText } from '@/core/base/holdsText';
 import { texts } from '@/language/texts';
 import { getJourneyAnalyticsForReportees, type JourneyRow } from '@/models/people/PeopleAnalyticsApi';
 import type { Navigator } from '@/core/navigateTo';
@@ -31,4 +32,4 @@ export function JourneyAnalyticsView({ navigation, searchText = '' }: Props) {
 }
 
 const byName = (journeys: JourneyRow[], searchText: string) =>
-  journeys.filter(({ journeyName }) => (journeyName ?? '').toLowerCase().includes(searchText.toLowerCase()));
+  journeys.filter(({ journeyName }) => holdsText(journeyName, searchText));

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 
 import type { Fetched } from '@/components/lists/useFetch';
 import { emptyFn } from '@/core/base/emptyFn';
+import { holdsText } from '@/core/base/holdsText';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { navigateTo, type Navigator } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
@@ -64,11 +65,10 @@ export function PersonList({
     });
   });
 
-  const text = searchText.toLowerCase();
   return (
     <AnalyticsList
       fetched={people}
-      rows={(people.data ?? []).filter(({ userName }) => (userName ?? '').toLowerCase().includes(text))}
+      rows={(people.data ?? []).filter(({ userName }) => holdsText(userName, searchText))}
       keyOf={({ userId }) => userId}
       header={header}
       renderItem={(person) => (

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 
 import { useFetch } from '@/components/lists/useFetch';
 import type { AnalyticsTabProps } from '@/components/views/analytics/people/AnalyticsTabProps';
+import { holdsText } from '@/core/base/holdsText';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
@@ -52,12 +53,11 @@ export function UdfAnalyticsList({ tab, team, field, header }: Props) {
     openTeamWith(tab.navigation, { ...team, title }, { fieldId, fieldValue: listId ?? null });
   });
 
-  const text = tab.searchText.toLowerCase();
   return (
     <>
       <AnalyticsList
         fetched={values}
-        rows={rows.filter(({ fieldValue }) => (fieldValue ?? '').toLowerCase().includes(text))}
+        rows={rows.filter(({ fieldValue }) => holdsText(fieldValue, tab.searchText))}
         keyOf={({ listId }) => listId ?? 0}
         renderItem={(row) => <UdfAnalyticsCard row={row} onPress={openPeople} />}
         header={header}

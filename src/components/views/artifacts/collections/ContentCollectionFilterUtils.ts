@@ -1,4 +1,5 @@
 import { countSelected, selectedOptions } from '@/components/filters/filterSelection';
+import { holdsText } from '@/core/base/holdsText';
 import { CONTENT_COLLECTION_SORT_KEYS as Keys } from '@/models/codes/sortKeys';
 import type { ContentCollection } from '@/models/collection/ContentCollection';
 import type { CollectionFilter, CollectionOrder } from '@/models/collection/ContentCollectionApi';
@@ -34,5 +35,5 @@ export const ContentCollectionFilterUtils = {
   }),
 
   matching: (collections: readonly ContentCollection[], searchText: string) =>
-    collections.filter(({ name }) => name?.toLowerCase().includes(searchText.toLowerCase())),
+    collections.filter(({ name }) => holdsText(name, searchText)),
 };

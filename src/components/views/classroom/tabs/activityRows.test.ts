@@ -49,6 +49,19 @@ test.each([
     true,
     ['before', 'during', 'after'],
   ],
+  [
+    'present at the second try',
+    {
+      batchInfo: { batchId: 5, batchStatus: 3 },
+      participationLog: JSON.stringify({
+        batchId: 4,
+        attendance: Attendance.ABSENT,
+        additionalParticipationLogs: [{ batchId: 5, attendance: Attendance.PRESENT }],
+      }),
+    },
+    true,
+    ['before', 'during', 'after'],
+  ],
 ])('what a learner who is %s may open', (_, module, isEnrolled, names) => {
   const open = rowsOf(module, materials, isEnrolled).filter((row) => row.isSelectable);
   expect(open.map((row) => row.activity.name)).toEqual(names);

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { FloatingButton } from '@/components/buttons/FloatingButton';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
+import { holdsText } from '@/core/base/holdsText';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { goBack, navigateTo } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
@@ -54,7 +55,7 @@ export function PreviewOrAddSelectedModulesView({ navigation, route }: Props) {
       setModulesList: take,
     });
 
-  const shown = modules.filter(({ name }) => (name ?? '').toLowerCase().includes(filterText.toLowerCase()));
+  const shown = modules.filter(({ name }) => holdsText(name, filterText));
   return (
     <View style={CommonStyles.flex}>
       {filterText !== '' && shown.length === 0 ? (

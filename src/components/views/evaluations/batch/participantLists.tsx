@@ -1,10 +1,7 @@
 import type { CustomUsersList } from '@/components/people/UserSelectionParams';
 import type { BatchToComplete } from '@/components/views/classroom/attendance/BatchApi';
 import { AttendanceStatusBadge } from '@/components/views/classroom/sessions/AttendanceStatusBadge';
-import {
-  getAllBatchesParticipationLog,
-  getSelectedBatchParticipationLog,
-} from '@/models/batch/participationLog';
+import { participationIn } from '@/models/batch/participationLog';
 import { ParticipantAttendanceStatus } from '@/models/codes/batchCodes';
 import type { FoundUser } from '@/models/people/UserSearchApi';
 
@@ -15,12 +12,8 @@ interface ParticipantsList extends CustomUsersList {
   selectedAttendanceStatus: number | null;
 }
 
-/** In this batch: the log of somebody who takes part in several names them all. */
-function attendanceOf(participant: FoundUser & { participationLog?: string | null }, batchId: number) {
-  const logs = getAllBatchesParticipationLog(participant.participationLog);
-  const log = getSelectedBatchParticipationLog(logs, batchId) ?? logs[0];
-  return log?.attendance ?? ParticipantAttendanceStatus.UNMARKED;
-}
+const attendanceOf = (participant: FoundUser & { participationLog?: string | null }, batchId: number) =>
+  participationIn(batchId, participant.participationLog)?.attendance ?? ParticipantAttendanceStatus.UNMARKED;
 
 /** The batch's people to look through: all with their attendance, or those of one attendance. */
 export function participantsOf(

@@ -1,5 +1,6 @@
 import type { JourneySkill } from '@/components/views/journeys/JourneyApi';
 import { ExploreMoreSkillsActions as Actions } from '@/components/views/search/ExploreMoreSkillsActions';
+import { holdsText } from '@/core/base/holdsText';
 import {
   EXPLORE_MORE_SKILLS_SORT_OPTIONS_KEYS,
   SORT_ORDER_TYPES,
@@ -70,8 +71,7 @@ export function exploreMoreSkillsReducer(state: State, action: Action): State {
 }
 
 function searched(skills: JourneySkill[], text: string) {
-  const wanted = text.trim().toLowerCase();
-  return skills.filter(({ name }) => name.trim().toLowerCase().includes(wanted));
+  return skills.filter(({ name }) => holdsText(name, text.trim()));
 }
 
 /** The active category's hits, in the order in force. */

@@ -1,5 +1,6 @@
 import type { FilterCategory } from '@/components/filters/FilterCategory';
 import { selectedOptions } from '@/components/filters/filterSelection';
+import { holdsText } from '@/core/base/holdsText';
 import { texts } from '@/language/texts';
 import { JourneyFilterOptions, JourneyFilterValues } from '@/models/codes/journeyCodes';
 import { JourneyCompletionStatus } from '@/models/codes/journeyStatus';
@@ -12,10 +13,8 @@ type JourneyCategory = FilterCategory & { key: 'journeyStatus' | 'duration' };
 const { IN_PROGRESS, NOT_STARTED, COMPLETED } = JourneyCompletionStatus;
 const STATUS_ORDER: number[] = [IN_PROGRESS, NOT_STARTED, COMPLETED];
 
-export function searchJourneys(journeys: Journey[], searchText: string) {
-  const wanted = searchText.toLowerCase();
-  return journeys.filter(({ name }) => name.toLowerCase().includes(wanted));
-}
+export const searchJourneys = (journeys: Journey[], searchText: string) =>
+  journeys.filter(({ name }) => holdsText(name, searchText));
 
 /** What these journeys can be filtered by. One status alone is no choice. */
 export function journeyFilterOptions(journeys: Journey[]): JourneyCategory[] {

@@ -140,8 +140,20 @@ test('a theme celebrates the first completion of an activity, and no later one',
 test('a quiz that is reset locks what comes after it again', async () => {
   const { visit, front, consume } = await play(moduleOf({}, ORDERED));
   consume();
-  front().onResetQuiz();
+  front().onResetQuiz(11);
   expect(visit.state.moduleData?.canLearnerAccessActivity(1)).toBe(false);
+});
+
+test('a quiz that is reset in another language than the list shows is open again, until it is done anew', async () => {
+  const activities = [inLanguage(21, 'en'), inLanguage(22, 'in-hi'), activityOf(12)];
+  const { visit, front } = await play(moduleOf({ activities }, ORDERED));
+  const isNextOpen = () => visit.state.moduleData?.canLearnerAccessActivity(1);
+  const { displayedActivityId, onUpdateActivityConsumed, onResetQuiz } = front();
+  onUpdateActivityConsumed(21, 22, displayedActivityId);
+  onResetQuiz(22);
+  expect(isNextOpen()).toBe(false);
+  onUpdateActivityConsumed(21, 22, displayedActivityId);
+  expect(isNextOpen()).toBe(true);
 });
 
 test.each([

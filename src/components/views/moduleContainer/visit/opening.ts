@@ -71,8 +71,8 @@ function activityParams(
     },
     onAnyActivityOpened: () => mark((module) => markAccessed(module, index, facts.activity.activityId)),
     onChangeLanguage: (activityId) => mark((module) => markAccessed(module, index, activityId)),
-    onResetQuiz() {
-      mark((module) => module.setActivityIsInProgressOnQuizReset(index, entry.activityId));
+    onResetQuiz(activityId) {
+      mark((module) => module.setActivityIsInProgressOnQuizReset(index, activityId));
       updateOfflineActivityData(visit);
     },
   };

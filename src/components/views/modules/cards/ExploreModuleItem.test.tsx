@@ -30,6 +30,15 @@ test.each([
   [{ ...held, participationLog: '{"attendance":1}' }, undefined],
   [
     {
+      moduleType: 4,
+      batchInfo: { batchId: 2, batchStatus: 3 },
+      participationLog:
+        '{"batchId":1,"attendance":1,"additionalParticipationLogs":[{"batchId":2,"attendance":0}]}',
+    },
+    'Completed',
+  ],
+  [
+    {
       ...held,
       batchInfo: { batchStatus: 3, batchMetaData: '{"isNominationBatch":true}' },
       participationLog: '{}',

@@ -2,6 +2,7 @@ import { parseObject } from '@/core/base/json';
 import { texts } from '@/language/texts';
 import { ParticipantAttendanceStatus } from '@/models/codes/batchCodes';
 import { ModuleStates } from '@/models/codes/moduleStates';
+import { currentParticipation } from '@/models/module/classroomRules';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 import { AppImages } from '@/theme/AppImages';
 
@@ -39,6 +40,6 @@ export function classroomStatus(module: LearnerModule, isCompact = false): CardS
 
 /** The completed list's reminder. It goes by the mark for the whole batch, not by those of its sessions. */
 export function surveyLine(module: LearnerModule) {
-  const wasPresent = parseObject(module.participationLog)?.attendance === ParticipantAttendanceStatus.PRESENT;
+  const wasPresent = currentParticipation(module)?.attendance === ParticipantAttendanceStatus.PRESENT;
   return isHeld(module) && wasPresent && awaitsSurvey(module) ? surveyAvailable() : undefined;
 }

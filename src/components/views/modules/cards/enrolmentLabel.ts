@@ -3,6 +3,7 @@ import { texts } from '@/language/texts';
 import { ParticipantAttendanceStatus } from '@/models/codes/batchCodes';
 import { EnrollmentStatus } from '@/models/codes/enrolmentTypes';
 import { ModuleStates } from '@/models/codes/moduleStates';
+import { currentParticipation } from '@/models/module/classroomRules';
 import type { LearnerModule } from '@/models/module/LearnerModule';
 
 import { enrollStatusOf } from './cardEnrolments';
@@ -18,6 +19,6 @@ export function enrolmentLabel(module: LearnerModule): string | undefined {
   const isNominated = parseObject(batchInfo.batchMetaData)?.isNominationBatch === true;
   if (isNominated || batchInfo.batchStatus !== ModuleStates.COMPLETED || !participationLog)
     return enrolledText;
-  const wasPresent = parseObject(participationLog)?.attendance === ParticipantAttendanceStatus.PRESENT;
+  const wasPresent = currentParticipation(module)?.attendance === ParticipantAttendanceStatus.PRESENT;
   return wasPresent ? completedText : undefined;
 }

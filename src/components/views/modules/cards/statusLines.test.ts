@@ -72,6 +72,16 @@ describe('a classroom module', () => {
     [held(0), '', 'Attended on|5th Mar, 24 at 09:00 AM', false],
     [held(0), undefined, 'Survey available|5th Mar, 24', true],
     [
+      {
+        ...held(0),
+        participationLog:
+          '{"batchId":9,"attendance":1,"additionalParticipationLogs":[{"batchId":1,"attendance":0}]}',
+      },
+      undefined,
+      'Survey available|5th Mar, 24',
+      true,
+    ],
+    [
       { ...held(0), audienceMeta: '{"webhookResponse":"x"}' },
       's',
       'Attended on|5th Mar, 24 at 09:00 AM',

@@ -13,6 +13,7 @@ import { RowsPlaceholder } from '@/components/skeletons/RowsPlaceholder';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import { holdsText } from '@/core/base/holdsText';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { unlessDone } from '@/core/http/unlessDone';
 import { goBack } from '@/core/navigateTo';
@@ -142,7 +143,7 @@ export function AddTeamMemberView({ navigation, route: { params } }: ScreenProps
 
 const keyOf = ({ kind, record }: Choice) => `${kind}_${record.userId}`;
 
-const named = (text: string) => (team: ChatTeam) => team.name.toLowerCase().includes(text.toLowerCase());
+const named = (text: string) => (team: ChatTeam) => holdsText(team.name, text);
 
 const rowOfTeam = ({ itemId, name, profilePic }: ChatTeam): Choice => ({
   kind: 'team',

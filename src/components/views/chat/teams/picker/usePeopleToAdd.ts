@@ -2,6 +2,7 @@ import { useRef } from 'react';
 
 import { usePagedList } from '@/components/lists/usePagedList';
 import { AppConfig } from '@/core/AppConfig';
+import { holdsText } from '@/core/base/holdsText';
 import { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 import { fetchSearchUsers, type FoundUser } from '@/models/people/UserSearchApi';
 
@@ -68,6 +69,4 @@ const isAround = ({ status }: FoundUser) =>
 
 /** The server also finds people by what the row doesn't show. */
 const isNamed = ({ userFirstName, userLastName, userName }: FoundUser, text: string) =>
-  [userName, `${userFirstName} ${userLastName}`].some((name) =>
-    name?.toLowerCase().includes(text.toLowerCase()),
-  );
+  [userName, `${userFirstName} ${userLastName}`].some((name) => holdsText(name, text));

@@ -8,6 +8,7 @@ import { AppSearchBar } from '@/components/search/AppSearchBar';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { CommonStyles } from '@/components/styles/CommonStyles';
 import { AppText, TextType } from '@/components/text/AppText';
+import { holdsText } from '@/core/base/holdsText';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 import { IllustrationNames } from '@/theme/IllustrationNames';
@@ -68,8 +69,7 @@ export function LiveClassPrivateChatUserList({
   );
 }
 
-const isNamed = ({ displayName }: ChatPartner, search: string) =>
-  displayName.toLowerCase().includes(search.trim().toLowerCase());
+const isNamed = ({ displayName }: ChatPartner, search: string) => holdsText(displayName, search.trim());
 
 const styles = AppStyleSheet.create({
   search: { padding: 16 },
