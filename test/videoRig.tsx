@@ -53,18 +53,21 @@ interface Choices {
   props?: Partial<ActivityPlayerProps>;
 }
 
-/** Opens a mandatory video of 60 s, and lets its media load. */
-export async function openVideo(details: object = {}, { answers, props }: Choices = {}) {
+/** Opens a mandatory video of 60 s, and lets its media load. A function is asked for the details at every load. */
+export async function openVideo(
+  details: object | (() => Promise<object>) = {},
+  { answers, props }: Choices = {},
+) {
   seeks.length = 0;
   const sent = stubServer({
-    'getVideoActivityDetails/11/false?secure=true&isHostedModule=false&moduleId=7': () => ({
+    'getVideoActivityDetails/11/false?secure=true&isHostedModule=false&moduleId=7': async () => ({
       activityId: 11,
       analyticsId: 5,
       extension: 'mp4',
       convertedPagesInfo: [
         { pageUrl: 'https://films.test/11.mp4', previewUrl: 'https://films.test/11.mp4&key=7' },
       ],
-      ...details,
+      ...(typeof details === 'function' ? await details() : details),
     }),
     updateAnalytics: () => true,
     submitInteractiveVideoResponse: () => true,

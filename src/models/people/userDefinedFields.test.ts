@@ -11,6 +11,7 @@ const FIELDS: UserDefinedField[] = [
     allowedValues: [{ listItemId: 12, listItemValue: 'Senior' }],
   },
   { fieldId: 7, fieldName: 'Nickname', fieldType: 'String', allowedValues: null },
+  { fieldId: 9, fieldName: 'HR Unit', allowedValues: [{ listItemId: 4, listItemValue: 'North' }] },
 ];
 
 beforeEach(() => signIn());
@@ -27,9 +28,12 @@ test.each([204, 500])('status %i rejects', async (code) => {
 });
 
 test("a user's choices are put into words where a list explains them", () => {
-  expect(getUserFieldTexts({ employee_band: '12', nickname: 'Ash', region: '12' }, FIELDS)).toEqual({
+  expect(
+    getUserFieldTexts({ employee_band: '12', nickname: 'Ash', hr_Unit: '4', region: '12' }, FIELDS),
+  ).toEqual({
     employee_band: 'Senior',
     nickname: '',
+    hr_Unit: 'North',
     region: '',
   });
 });

@@ -1,6 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
 import { requestList } from '@/core/http/requestList';
-import { Utils } from '@/core/Utils';
 
 export const UserDefinedFieldType = { STRING: 'String', LIST: 'List' } as const;
 
@@ -37,8 +36,8 @@ export function getUserFieldTexts(
   fields: UserDefinedField[],
 ) {
   function textOf(key: string, itemId: string) {
-    const name = Utils.capitalizeFirstLetter(key).replaceAll('_', ' ');
-    const choices = fields.find(({ fieldName }) => fieldName === name)?.allowedValues;
+    const field = fields.find(({ fieldName }) => AppConfig.getFormattedFieldKey(fieldName) === key);
+    const choices = field?.allowedValues;
     return choices?.find(({ listItemId }) => listItemId === parseInt(itemId, 10))?.listItemValue ?? '';
   }
   return Object.fromEntries(

@@ -118,14 +118,16 @@ describe('whoever has gone on with the quiz on another device', () => {
     responseQuestionList: [1, 2, 3].map((questionNumber) => ({ questionNumber, participantAnswers: [2] })),
   };
 
-  test('finds it here too, and it stays', async () => {
+  test('finds it here too once the line works, and it stays', async () => {
     const { answers, bodies } = await openQuiz(RUNNING);
     await choose('1.3');
     await act(() => setAppState('background'));
     await pass(60_000);
-    answers.getQuizForParticipant = () => quizAnswer({ ...RUNNING, progress: elsewhere });
+    answers.getQuizForParticipant = () => status(503);
     await act(() => setAppState('active'));
     await pass(1000);
+    answers.getQuizForParticipant = () => quizAnswer({ ...RUNNING, progress: elsewhere });
+    await pass(3000);
     await close();
     await pass(1000);
     expect(bodies(SAVE).map(choicesIn)).toEqual([

@@ -24,14 +24,27 @@ import { useTranslateCoachMark } from './useTranslateCoachMark';
 
 /** Plays a video or a sound recording: goes on where the learner stopped, and asks its questions. */
 export function VideoActivityView(player: ActivityPlayerProps) {
+  const brokeOffAt = useRef<number>(undefined);
   const session = usePlayerSession(player, {
-    load: (variantId, signal) => loadVideo(variantId, player, signal),
+    async load(variantId, signal) {
+      const loaded = await loadVideo(variantId, player, signal);
+      const startAt = brokeOffAt.current;
+      brokeOffAt.current = undefined;
+      return { ...loaded, startAt };
+    },
     isComplete: ({ activityDetails }) => activityDetails.isComplete,
   });
   const speed = usePlaybackSpeed(!!session.details?.activityDetails.isComplete);
   return (
     <PlayerFrame session={session}>
-      {(loaded) => <Content session={session} loaded={loaded} speed={speed} />}
+      {(loaded) => (
+        <Content
+          session={session}
+          loaded={loaded}
+          speed={speed}
+          onBrokenOff={(seconds) => (brokeOffAt.current = seconds)}
+        />
+      )}
     </PlayerFrame>
   );
 }
@@ -40,9 +53,10 @@ interface ContentProps {
   session: PlayerSession;
   loaded: LoadedVideo;
   speed: PlaybackSpeed;
+  onBrokenOff: (seconds: number) => void;
 }
 
-function Content({ session, loaded, speed }: ContentProps) {
+function Content({ session, loaded, speed, onBrokenOff }: ContentProps) {
   const { activityDetails, uri } = loaded;
   const { isHostedModule, moduleId } = session.player;
   const quality = useVideoQuality(uri, activityDetails.media.headers);
@@ -86,6 +100,7 @@ function Content({ session, loaded, speed }: ContentProps) {
           onLoadVideo={quality.onLoadVideo}
           onPlayedToEnd={speed.onPlayedToEnd}
           openInfoModal={openInfoModal}
+          onBrokenOff={onBrokenOff}
           toChangeHeaderFooterOpacity={setAreControlsShown}
           onQuestionShownChange={setIsQuestionShown}
         />

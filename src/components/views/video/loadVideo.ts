@@ -11,6 +11,8 @@ export interface LoadedVideo {
   analyticsId: number;
   /** What is played: offline, the downloaded copy. */
   uri: string;
+  /** Where the same visit broke off before this load, in seconds. */
+  startAt?: number;
 }
 
 /** Rejects when there is nothing to play. */

@@ -98,6 +98,7 @@ export function AddAttachmentButton({ page: { answers, question, index } }: { pa
         fileResponse={isSubmitting ? undefined : fileObject}
         contextType={FileContextTypes.ASSIGNMENT_RESPONSE}
         contextId={question.questionId}
+        findUploaded={(fileName, look) => answers.findAttachment(question, fileName, look)}
         onUploadComplete={attach}
         onUploadCancel={giveUp}
       />

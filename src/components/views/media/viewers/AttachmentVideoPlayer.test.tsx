@@ -9,8 +9,8 @@ const video = () => screen.getByTestId('videoSurface').props;
 const play = () => fireEvent.press(screen.getByRole('button', { name: 'Play' }));
 
 /** The frame is 200 high. */
-async function scrollTo(top: number) {
-  measure.mockImplementation((report) => report(0, 0, 300, 200, 0, top));
+async function scrollTo(top: number, width = 300) {
+  measure.mockImplementation((report) => report(0, 0, width, 200, 0, top));
   await act(() => jest.advanceTimersByTimeAsync(100));
 }
 
@@ -31,6 +31,13 @@ test.each([
   await play();
   for (const top of places) await scrollTo(top);
   expect(video().paused).toBe(isPaused);
+});
+
+test('it goes on while the phone turns: its frame may be that of the other window', async () => {
+  await play();
+  await scrollTo(100);
+  await scrollTo(100, 1334);
+  expect(video().paused).toBe(false);
 });
 
 test('it measures nothing while it rests, and after the end plays from the start', async () => {

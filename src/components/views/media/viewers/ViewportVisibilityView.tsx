@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { Dimensions, View, type ViewProps } from 'react-native';
 
 interface Props extends ViewProps {
-  /** Whether it lies wholly inside the window: at the first measurement, and at each change. */
+  /** Whether it lies wholly inside the window, if it fits in: at the first measurement, and at each change. */
   onChange: (isVisible: boolean) => void;
   /** At each measurement that finds nothing of it in the window. */
   onOutOfSight?: () => void;
@@ -32,9 +32,12 @@ export function ViewportVisibilityView({ onChange, onOutOfSight, delay = 100, di
         top >= -ROUNDING &&
         bottom <= window.height + ROUNDING &&
         right <= window.width + ROUNDING;
-      if (isVisible !== reported) reportChange(isVisible);
       if (isOutOfSight) reportOutOfSight();
+      // While the phone turns, the frame and the window can be of two moments.
+      const fits = width <= window.width + ROUNDING && height <= window.height + ROUNDING;
+      if (!fits || isVisible === reported) return;
       reported = isVisible;
+      reportChange(isVisible);
     }
     // Not `measureInWindow`, which on Android counts from below the status bar.
     const timer = setInterval(() => view.current?.measure(evaluate), delay);

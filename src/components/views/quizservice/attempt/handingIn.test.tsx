@@ -41,8 +41,8 @@ quizServiceRig();
 test.each([false, true])(
   'no submission goes out while an answer cannot be saved (device is full: %s)',
   async (isFull) => {
-    const service = await startQuiz();
     if (isFull) jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('The disk is full.'));
+    const service = await startQuiz();
     service.once('save', broken);
     service.once('save', () => ({ isSuccess: false }));
     await press('1a');

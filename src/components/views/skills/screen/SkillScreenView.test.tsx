@@ -98,6 +98,17 @@ test('the server is asked for each order', async () => {
   expect(orders).toEqual(['', 'dueDate', 'dueDateDesc', 'recentlyAccessed']);
 });
 
+test.each(['moduleEnrolled', 'removeUnEnrolledModule'] as const)(
+  'the number of modules is right after %s',
+  async (event) => {
+    const counts = [1, 2];
+    await show({ getSkillDetailsById: () => ({ ...DETAILS, modulesCount: counts.shift() }) });
+    act(() => EventBus.fire(event, { moduleId: 5 }));
+    await pass();
+    expect(screen.getByText('Field | 2 Modules')).toBeTruthy();
+  },
+);
+
 test("a partner's course that plays inside the app does so, also when no other list has been open", async () => {
   await show({
     [MODULES]: () => [{ moduleId: 2, name: 'Statistics', moduleType: MOOC, moocPartnerId: 12 }],

@@ -49,6 +49,8 @@ export class Viewing {
     private readonly details: InteractiveVideoModel,
     volumeInSeconds: number,
     private readonly host: ViewingHost,
+    /** In seconds; without it, where the last visit stopped. */
+    startAt = 0,
   ) {
     this.usage = new VideoUsageAnalyticsModel({
       previousUsageAnalytics: details.usageAnalytics,
@@ -57,7 +59,7 @@ export class Viewing {
     this.state = {
       phase: 'loading',
       isVideoLoaded: false,
-      currentTime: 0,
+      currentTime: startAt,
       totalDuration: 0,
       naturalSizeRatio: 16 / 9,
       submittedCorrectAnswerQuestionIds: details.userAnsweredQuestionIds,
@@ -216,7 +218,7 @@ export class Viewing {
 
   private book(startNewPacket: boolean, seconds: number) {
     // The controls that Android shows outside the app skip without asking.
-    const hasSkipped = seconds - this.state.currentTime > LONGEST_STEP_S;
+    const hasSkipped = Math.abs(seconds - this.state.currentTime) > LONGEST_STEP_S;
     this.usage.updateCurrentUsageAnalytics(startNewPacket || hasSkipped, seconds);
     this.reportIfConsumed();
   }

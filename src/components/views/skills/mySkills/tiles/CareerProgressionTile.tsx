@@ -11,7 +11,7 @@ import { AppTouchable } from '@/components/touch/AppTouchable';
 import { hitSlopFor } from '@/components/touch/hitSlopFor';
 import { showSkillWarning } from '@/components/views/skills/showSkillWarning';
 import { type CareerProgress, type RoleDetails, SkillService } from '@/components/views/skills/SkillService';
-import { RequestError } from '@/core/http/requestJson';
+import { unlessDone } from '@/core/http/unlessDone';
 import { closeAbove, ifInFront, navigateTo, type ScreenNavigator } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
 import { IllustrationRenderer } from '@/illustrations/IllustrationRenderer';
@@ -22,7 +22,7 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 import { CareerBannerColors } from '@/theme/featureColors';
 import { IllustrationNames } from '@/theme/IllustrationNames';
 
-import { type CareerPageRoute, careerRequestData, careerStep } from './careerStep';
+import { type CareerPageRoute, careerRequestData, careerStep, isUpskilling } from './careerStep';
 import { PictureTile } from './PictureTile';
 
 declare module '@/core/tables/routeParams' {
@@ -61,7 +61,7 @@ export function CareerProgressionTile({ roleDetails, navigation, apiUrl }: Props
   async function startUpskilling() {
     setStarting(true);
     try {
-      const answer = await SkillService.updateCareerProgress();
+      const answer = await unlessDone(SkillService.updateCareerProgress(), isUpskilling);
       EventBus.fire('refreshDashboardView');
       if (!answer || typeof answer !== 'object') return;
       const { managerComments, targetRoleName, skills } = answer;
@@ -70,11 +70,8 @@ export function CareerProgressionTile({ roleDetails, navigation, apiUrl }: Props
         targetRoleName,
         skills,
       });
-    } catch (failure) {
-      // The server has agreed, though in words that can't be read: the dashboard will show how things stand.
-      const isAgreed = failure instanceof RequestError && failure.reason === 'unreadable';
-      if (isAgreed) EventBus.fire('refreshDashboardView');
-      else showSkillWarning();
+    } catch {
+      showSkillWarning();
     } finally {
       setStarting(false);
     }

@@ -1,5 +1,6 @@
-import type { RoleDetails } from '@/components/views/skills/SkillService';
+import { type RoleDetails, SkillService } from '@/components/views/skills/SkillService';
 import { AppConfig } from '@/core/AppConfig';
+import { emptyFn } from '@/core/base/emptyFn';
 import { Terminology } from '@/language/Terminology';
 import { texts } from '@/language/texts';
 
@@ -35,6 +36,18 @@ export function careerStep({ careerProgressionStatus, isMappingAvailable }: Role
     default:
       return status > 0 ? { banner: mySkills.careerUpskillingRequest } : {};
   }
+}
+
+/** Whether the server has the learner's upskilling under way. */
+export async function isUpskilling(signal: AbortSignal) {
+  const { roleDetails } = await SkillService.getPersonalizedSkillsForLearners(
+    undefined,
+    undefined,
+    emptyFn,
+    true,
+    signal,
+  );
+  return Number(roleDetails.careerProgressionStatus) === Status.UPSKILLING;
 }
 
 /** What the career page hands on to its web page, under that page's field names. */
