@@ -57,6 +57,7 @@ const refreshSets = {
     'refreshContinueLearning',
     'refreshAssessmentMetric',
     'peopleEvaluation:refresh',
+    'refreshTeams',
   ],
   // Due dates are told by their distance from today, a journey opens its steps by date, and "This month" is another.
   dayChanged: [

@@ -49,7 +49,8 @@ export function readableOn(background: string): string {
   return contrastRatio(WHITE, background) >= READABLE_CONTRAST ? WHITE : BLACK1;
 }
 
-const isVisibleOn = (ground: string, wanted: string) => contrastRatio(wanted, ground) >= VISIBLE_CONTRAST;
+export const isVisibleOn = (ground: string, wanted: string) =>
+  contrastRatio(wanted, ground) >= VISIBLE_CONTRAST;
 
 /**
  * The wanted colour, unless it would vanish on the ground, as some editions' colours do. Cards, bars and sheets

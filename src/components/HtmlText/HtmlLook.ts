@@ -9,6 +9,8 @@ export interface HtmlLook {
   type?: TextType;
   /** Of ordinary text. What the HTML itself says goes before it. */
   textStyle?: Pick<TextStyle, 'color' | 'fontSize' | 'textAlign'>;
+  /** The colour beneath it, where that may be dark. Authors write for white: what would vanish takes the text's colour. */
+  ground?: string;
   /** As the organisation has set it, by default. */
   allowFontScaling?: boolean;
   /** The face for a `font-family` of the HTML. Without one, the text stays in the theme's font. */

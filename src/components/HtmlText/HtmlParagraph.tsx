@@ -1,5 +1,5 @@
 import { use } from 'react';
-import type { LayoutChangeEvent, TextStyle } from 'react-native';
+import { type LayoutChangeEvent, processColor, type TextStyle } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText } from '@/components/text/AppText';
@@ -8,7 +8,7 @@ import { lineHeightFor } from '@/components/text/textTypes';
 import { isRTL, textEnd, textStart } from '@/platform/direction/direction';
 import { boldFallback } from '@/platform/text/fontStack';
 import { raisedText } from '@/platform/text/raisedText';
-import { readableOn } from '@/theme/colors';
+import { isVisibleOn, readableOn } from '@/theme/colors';
 import { FontFamily } from '@/theme/fonts';
 
 import type { Layout, Marks, Run } from './htmlBlocks';
@@ -28,7 +28,7 @@ const CODE_SCALE = 0.9;
 
 /** One native text. Its lines are as high as its largest letters and pictures need. */
 export function HtmlParagraph({ runs, align, direction, role, numberOfLines, onLayout }: Props) {
-  const { textStyle, faceFor } = use(HtmlLook);
+  const { textStyle, ground, faceFor } = use(HtmlLook);
   const { type, size, sizeOf, allowFontScaling } = useBodyText();
   const fontSize = runs.reduce((largest, run) => Math.max(largest, sizeOf(run)), 0);
   const lineHeight = runs.reduce(
@@ -63,7 +63,7 @@ export function HtmlParagraph({ runs, align, direction, role, numberOfLines, onL
               marks.code && styles.code,
               marks.code && role !== 'preformatted' && styles.codeInText,
               marks.bold && boldFallback,
-              styleOf(marks, sizeOf(marks), faceFor),
+              styleOf(marks, sizeOf(marks), { ground, faceFor }),
             ]}
             onPress={href ? () => void openOrCopy(href) : undefined}
             onLongPress={href ? () => void copyURL(href) : undefined}
@@ -90,7 +90,7 @@ const alignments = {
   justify: { textAlign: 'justify' },
 } as const;
 
-function styleOf(marks: Marks, size: number, faceFor: HtmlLook['faceFor']): TextStyle {
+function styleOf(marks: Marks, size: number, { ground, faceFor }: HtmlLook): TextStyle {
   const { bold = false, italic, family, background, script, code } = marks;
   const style: TextStyle = {
     fontSize: size * (script ? SCRIPT_SCALE : code ? CODE_SCALE : 1),
@@ -106,9 +106,14 @@ function styleOf(marks: Marks, size: number, faceFor: HtmlLook['faceFor']): Text
   if (background) style.backgroundColor = background;
 
   const color = marks.color ?? (background && !marks.href && readableOn(background));
-  if (color) style.color = color;
+  const isLost = color && ground && !background && !isVisibleOn(ground, toHex(color));
+  if (color && !isLost) style.color = color;
   return script ? { ...style, ...raisedText(script) } : style;
 }
+
+/** Also of a name, such as "black". */
+const toHex = (color: string) =>
+  `#${(Number(processColor(color)) >>> 0).toString(16).padStart(8, '0').slice(2)}`;
 
 const italicFace = (isBold: boolean) => (isBold ? FontFamily.BOLDITALIC : FontFamily.ITALIC);
 

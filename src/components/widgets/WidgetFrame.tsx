@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { WidgetHeader, type WidgetHeaderProps } from '@/components/labels/WidgetHeader';
 import { defaultWidgetTitle } from '@/components/skeletons/defaultWidgetTitle';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
-import { DASHBOARD_BOTTOM_MARGIN } from '@/components/styles/CommonStyles';
+import { CommonStyles, DASHBOARD_BOTTOM_MARGIN } from '@/components/styles/CommonStyles';
 import type { ComponentType } from '@/components/touch/automationIds';
 import { stringTemplateParser } from '@/language/templates';
 import type { DashboardWidgetProps } from '@/navigation/slots';
@@ -23,13 +23,18 @@ interface Props extends Pick<
   title?: string;
   /** With it, the header ends in "View All", or in `rightButtonText`. */
   onViewAll?: () => void;
+  /** While its list is empty. That goes on living, and hears of the first item. */
+  isHidden?: boolean;
   children: ReactNode;
 }
 
 /** A widget's header and margin. The dashboard's skeletons stand in it too, so nothing moves when they go. */
-export function WidgetFrame({ widget, id, title, onViewAll, children, ...header }: Props) {
+export function WidgetFrame({ widget, id, title, onViewAll, isHidden, children, ...header }: Props) {
   return (
-    <View testID={id && widget.generateAutomationId?.(...id)} style={styles.frame}>
+    <View
+      testID={id && widget.generateAutomationId?.(...id)}
+      style={isHidden ? CommonStyles.noDisplay : styles.frame}
+    >
       <WidgetHeader
         {...header}
         title={title ?? widgetTitle(widget)}

@@ -63,7 +63,7 @@ async function downloadLearnerModuleAnalytics(managerId?: number, managerTypeId?
 
 /** Saves a workbook under the name that its address gives it. */
 export const downloadWorkbook = (url: string) =>
-  AnalyticsExportService.downloadExcelFileFromUrl(FileUtils.getFileNameFromPath(url), url);
+  AnalyticsExportService.downloadExcelFileFromUrl(FileUtils.getFileNameToShow(url), url);
 
 function isUnderWay({ exportStatus }: ExportStatus) {
   const { NOT_STARTED, IN_PROGRESS } = ExportConversionStatus;

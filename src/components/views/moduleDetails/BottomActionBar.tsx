@@ -19,10 +19,12 @@ interface Props {
   enrollStatus: EnrollStatus;
   /** A press waits for the server. */
   isBusy: boolean;
+  /** The whole record is on its way, and neither button works without it. */
+  isAwaited: boolean;
   presses: Record<NonNullable<EnrolmentRow['press']> | 'reportees', () => void>;
 }
 
-export function BottomActionBar({ action, module, enrollStatus, isBusy, presses }: Props) {
+export function BottomActionBar({ action, module, enrollStatus, isBusy, isAwaited, presses }: Props) {
   const words = texts().module;
   const reportees = (
     <AppButton
@@ -32,6 +34,7 @@ export function BottomActionBar({ action, module, enrollStatus, isBusy, presses 
       textType={TextType.MBOLD}
       textStyle={styles.reporteesTitle}
       containerStyle={[styles.button, styles.reportees, action.kind === 'enrolment' && styles.rowHigh]}
+      showSpinner={isAwaited}
       onPress={() => presses.reportees()}
     />
   );
@@ -58,7 +61,7 @@ export function BottomActionBar({ action, module, enrollStatus, isBusy, presses 
                 partnerId={module.moocPartnerId}
                 enrollStatus={enrollStatus}
                 moduleData={module}
-                showSpinner={isBusy}
+                showSpinner={isBusy || isAwaited}
                 textType={TextType.MBOLD}
                 containerStyle={[styles.button, styles.rowHigh]}
                 clickMethod={action.press && presses[action.press]}

@@ -85,6 +85,9 @@ export function ModuleDetailsBody({ route: { params }, navigation, module, detai
     tabs.current?.show('BatchesTabView');
   }
 
+  const enrolReportees = () =>
+    navigateTo(navigation, RouteNames.ENROLL_REPORTEES_TO_MODULE, { moduleData: module });
+
   const user = AppConfig.getAppUser();
   const action = bottomActionOf({
     module,
@@ -101,6 +104,7 @@ export function ModuleDetailsBody({ route: { params }, navigation, module, detai
       {hasRoomForCard && (
         <ModuleDetailsCard
           module={module}
+          isPriceKnown={!details.isSummary}
           languageCount={languageCount}
           versionPicker={
             version && (
@@ -152,13 +156,13 @@ export function ModuleDetailsBody({ route: { params }, navigation, module, detai
             action={action}
             module={module}
             enrollStatus={enrollStatus}
-            isBusy={enrolment.isChecking || isOpening || (details.isSummary && !details.problem)}
+            isBusy={enrolment.isChecking || isOpening}
+            isAwaited={details.isSummary && !details.problem}
             presses={{
               open: openModule,
               enrol: details.isSummary ? details.replaceSummary : enrolment.enrol,
               chooseBatch,
-              reportees: () =>
-                navigateTo(navigation, RouteNames.ENROLL_REPORTEES_TO_MODULE, { moduleData: module }),
+              reportees: details.isSummary ? details.replaceSummary : enrolReportees,
             }}
           />
         </ModuleDetailsViewContext>

@@ -15,12 +15,14 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 
 interface Props {
   module: LearnerModule;
+  /** Without its price, it would pass for free. */
+  isPriceKnown: boolean;
   versionPicker: ReactNode;
   /** Known once the activities have been looked at. */
   languageCount: number;
 }
 
-export function ModuleDetailsCard({ module, versionPicker, languageCount }: Props) {
+export function ModuleDetailsCard({ module, isPriceKnown, versionPicker, languageCount }: Props) {
   return (
     <View style={CommonStyles.readingColumn}>
       <View style={styles.card}>
@@ -35,7 +37,7 @@ export function ModuleDetailsCard({ module, versionPicker, languageCount }: Prop
           >
             {module.name}
           </AppText>
-          <PriceTag module={module} />
+          {isPriceKnown && <PriceTag module={module} />}
         </View>
         {versionPicker}
         <View style={styles.labels}>

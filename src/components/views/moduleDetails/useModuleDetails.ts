@@ -116,7 +116,7 @@ export function useModuleDetails(params: ModuleDetailsParams, navigation: Naviga
     /** It matters while nothing is shown. */
     problem,
     switchingTo,
-    /** Only the search's summary has come. It may lack the price and the gates: nobody enrols by it. */
+    /** Only the search's summary has come. It may lack the price, the gates and the audience: nobody enrols by it. */
     isSummary: !!isFromNewSearch && shown === given,
     isRefreshBatchTab,
     setRefreshBatchTab,

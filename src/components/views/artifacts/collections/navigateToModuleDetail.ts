@@ -10,11 +10,14 @@ import { navigateToModule, navigateToModuleDetailsView } from '@/models/module/M
 
 const { MODULE, ARTEFACT } = ContentCollection.ENTITY_TYPE;
 
+let lastPressedId: CollectionLearningItem['id'];
+
 /** Opens an item of a collection, or says that it can't. */
 export async function navigateToModuleDetail(
   { id, entityType, skillId }: CollectionLearningItem,
   navigation: ScreenNavigator,
 ) {
+  lastPressedId = id;
   if (entityType === ARTEFACT)
     navigateTo(navigation, RouteNames.ARTIFACT_VIEW, {
       clientSkillId: skillId ?? undefined,
@@ -24,6 +27,8 @@ export async function navigateToModuleDetail(
   if (entityType !== MODULE) return;
 
   const summary = await getModuleDetailsSummary(id).catch(() => undefined);
+  // On a slow line somebody may have chosen another one meanwhile.
+  if (lastPressedId !== id) return;
   if (!summary) return showSomethingWentWrong();
   const module = new LearnerModule(summary);
   const screen = ifInFront(navigation);

@@ -50,7 +50,17 @@ export async function keepUntilAnswered(outgoing: OutgoingMessage, isTaken: Prom
   await dropKept(messageId, sender);
 }
 
-export const dropKept = (messageId: string, sender = currentUser()) =>
+/** By message id: what its sender has deleted, perhaps before it went out. Nobody is notified of it any more. */
+const deleted = new Set<string>();
+
+export const wasDeleted = (messageId: string) => deleted.has(messageId);
+
+export function forgetDeleted(messageId: string) {
+  deleted.add(messageId);
+  return dropKept(messageId);
+}
+
+const dropKept = (messageId: string, sender = currentUser()) =>
   changeKept(sender, (kept) => kept.filter(isOther(messageId)));
 
 const isOther =

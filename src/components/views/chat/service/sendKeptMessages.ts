@@ -32,7 +32,7 @@ export async function sendKeptMessages() {
 
 async function sendAgain(outgoing: OutgoingMessage, sender: AuthenticatedUser) {
   const { key, message, file, itemId, isTeam } = outgoing;
-  const { conversationId, messageId, messageText = '' } = message;
+  const { conversationId, messageId } = message;
   const path = chatPaths.message(conversationId, key);
   setSend(messageId, 'waiting');
   // It may have arrived, and only the answer was lost. Written anew, it would lose who has read it.
@@ -52,5 +52,5 @@ async function sendAgain(outgoing: OutgoingMessage, sender: AuthenticatedUser) {
   if (file && lacksFile(there ?? message)) return void uploadAttachment({ key, message, file }, to);
   await keepUntilAnswered(outgoing, isTaken);
   if (!(await isTaken)) return showNotice({ text: texts().share.forwardMessageFailure, color: 'ALERT' });
-  await sendPushNotification(messageText, to);
+  await sendPushNotification(message, to);
 }

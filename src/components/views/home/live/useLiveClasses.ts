@@ -103,6 +103,10 @@ export function useLiveClasses({ onJoinable, onEnded, onLiveClassEvent }: Listen
     change({ liveModules, activeSessions });
     onLiveClassEvent?.(activeSessions.length > 0 && liveModules.length > 0);
     onEnded();
+    if (liveModules.length > 0) return;
+    // An earlier class may go on. Its entry made room for that of the one that has ended.
+    change({ activeSessions: [] });
+    void onStarted(activeSessions);
   });
 
   /** The classes before a long absence, until the server has answered: a phone may wake up without a network. */

@@ -1,7 +1,6 @@
 import { ComponentType } from '@/components/touch/automationIds';
 import { WidgetFrame } from '@/components/widgets/WidgetFrame';
 import { navigateTo } from '@/core/navigateTo';
-import { useBusEvent } from '@/core/state/useBusEvent';
 import { RouteNames } from '@/core/tables/routeNames';
 import { texts } from '@/language/texts';
 import { MaxedSingleWidgetViewKeys } from '@/models/codes/maxedSingleWidgetViewKeys';
@@ -12,9 +11,6 @@ import { useListReport } from './useListReport';
 
 export function ProgramsWidget(widget: DashboardWidgetProps) {
   const { count, isEmpty, setIsEmpty, scrollToStart, listProps } = useListReport(widget);
-  // An empty list is gone with its widget, and couldn't hear of the learner's first skill.
-  useBusEvent('refreshSkillList', () => setIsEmpty(false));
-  if (isEmpty) return null;
 
   const viewAll = () =>
     navigateTo(widget.navigation, RouteNames.MAXED_SINGLE_WIDGET_VIEW, {
@@ -27,6 +23,7 @@ export function ProgramsWidget(widget: DashboardWidgetProps) {
       widget={widget}
       id={['1706088685635', ComponentType.PROGRAM_WIDGET]}
       count={count}
+      isHidden={isEmpty}
       onViewAll={count > 0 ? viewAll : undefined}
       onTitlePress={scrollToStart}
     >

@@ -3,7 +3,6 @@ import { ComponentType } from '@/components/touch/automationIds';
 import { WidgetFrame, widgetTitle } from '@/components/widgets/WidgetFrame';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { navigateTo } from '@/core/navigateTo';
-import { useBusEvent } from '@/core/state/useBusEvent';
 import { RouteNames } from '@/core/tables/routeNames';
 import { texts } from '@/language/texts';
 import { MaxedSingleWidgetViewKeys } from '@/models/codes/maxedSingleWidgetViewKeys';
@@ -16,9 +15,6 @@ import { useListReport } from './useListReport';
 export function SkillsWidget(widget: DashboardWidgetProps) {
   const { navigation, route, apiUrl = '', customTodoSkills } = widget;
   const { count, isEmpty, setIsEmpty, scrollToStart, listProps } = useListReport(widget);
-  // An empty list is gone with its widget, and couldn't hear of the learner's first skill.
-  useBusEvent('refreshSkillList', () => setIsEmpty(false));
-  if (isEmpty) return null;
 
   const selection = { apiUrl, customTodoSkills };
   const viewAll = () =>
@@ -33,6 +29,7 @@ export function SkillsWidget(widget: DashboardWidgetProps) {
       widget={widget}
       id={['1706089409626', ComponentType.SKILL_WIDGET]}
       count={count}
+      isHidden={isEmpty}
       onViewAll={count > 0 ? viewAll : undefined}
       onTitlePress={ApplicationConfiguration.isProgramGroupingAvailable ? undefined : scrollToStart}
       customRenderer={() =>

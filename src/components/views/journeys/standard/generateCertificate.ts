@@ -17,5 +17,5 @@ export async function generateCertificate(journeyId: number) {
   }).catch(() => undefined);
   const certificateURL = answer?.imagePath;
   if (!certificateURL) return downloadMessageForCertificate(false);
-  await viewCertificate({ certificateURL, name: FileUtils.getFileNameFromPath(certificateURL) });
+  await viewCertificate({ certificateURL, name: FileUtils.getFileNameToShow(certificateURL) });
 }

@@ -20,12 +20,10 @@ export interface LiveStatus {
 const LATEST_START_MINUTES = 60;
 const FULL_ATTENDANCE_PERCENT = 80;
 
-/** Of several running sessions only the first counts. */
-export function isCurrentLiveModule({ lessonId, moduleId }: LearnerModule) {
-  const [session] = LiveSessionManager.getAllActiveSessions();
-  if (!session?.liveSessionId) return false;
-  return session.liveSessionId === lessonId || (!!session.isLiveV2 && session.liveSessionId === moduleId);
-}
+export const isCurrentLiveModule = ({ lessonId, moduleId }: LearnerModule) =>
+  LiveSessionManager.getAllActiveSessions().some(
+    ({ liveSessionId: id, isLiveV2 }) => !!id && (id === lessonId || (!!isLiveV2 && id === moduleId)),
+  );
 
 /** Whether its class can be entered, be it one of several. A classic class is known by its lesson. */
 export const isClassRunning = ({ moduleId, lessonId }: Module) =>

@@ -128,7 +128,7 @@ describe('a live module', () => {
     [[{ liveSessionId: 70 }], true],
     [[{ liveSessionId: 7, isLiveV2: true }], true],
     [[{ liveSessionId: 7 }], false],
-    [[{ liveSessionId: 1 }, { liveSessionId: 70 }], false],
+    [[{ liveSessionId: 1 }, { liveSessionId: 70 }], true],
   ])('is current while %j run: %s', (sessions, isCurrent) => {
     jest.spyOn(LiveSessionManager, 'getAllActiveSessions').mockReturnValue(sessions);
     expect(isCurrentLiveModule(moduleOf({ moduleType: 2 }))).toBe(isCurrent);

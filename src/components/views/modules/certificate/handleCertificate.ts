@@ -16,7 +16,7 @@ export async function handleCertificate(moduleId: number | undefined, isDownload
   if (!certificateURL || typeof certificateURL !== 'string') return downloadMessageForCertificate(false);
 
   const open = isDownload ? downloadCertificate : viewCertificate;
-  await open({ certificateURL, name: FileUtils.getFileNameFromPath(certificateURL) });
+  await open({ certificateURL, name: FileUtils.getFileNameToShow(certificateURL) });
 }
 
 const generateCertificate = (courseId: number | undefined) =>

@@ -14,7 +14,7 @@ export async function downloadForPage(download: Download, url: unknown) {
   if (typeof url !== 'string' || !hasWebScheme(url)) return showFailure(common.downloadError);
   if (!(await FileUtils.mayDownload())) return showFailure(module.permissionMandatoryText);
   try {
-    await download(FileUtils.getFileNameFromPath(url), url);
+    await download(FileUtils.getFileNameToShow(url), url);
     showNotice({ text: common.downloadedText, color: 'SUCCESS', duration: 'short' });
   } catch {
     showFailure(common.downloadError);

@@ -64,6 +64,7 @@ function InstructionRow({ svg, instructionText, isHtml }: Instruction) {
           html={instructionText}
           type={TextType.SNORMAL}
           textStyle={{ color: colors.textColor }}
+          ground={colors.background}
           style={styles.text}
         />
       ) : (

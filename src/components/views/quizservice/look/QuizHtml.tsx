@@ -8,16 +8,19 @@ interface Props {
   type?: TextType;
   /** The theme's text colour by default. */
   color?: string;
+  /** What it stands on: the theme's surface by default. */
+  ground?: string;
 }
 
-/** An author's text. Only its markup breaks lines, never the newlines of its source. */
-export function QuizHtml({ html, type, color }: Props) {
+/** An author's text, in the colours of the player's theme. */
+export function QuizHtml({ html, type, color, ground }: Props) {
   const { colors } = useQuizTheme();
   return (
     <HtmlText
-      html={html?.replace(/\r?\n/g, ' ')}
+      html={html}
       type={type}
       textStyle={{ color: color ?? colors.textColor }}
+      ground={ground ?? colors.background}
     />
   );
 }

@@ -57,7 +57,7 @@ export const QuestionOptionRow = memo(function QuestionOptionRow({
     >
       <View style={styles.line}>
         <View style={styles.words}>
-          <QuizHtml html={option.text} color={text} />
+          <QuizHtml html={option.text} color={text} ground={box} />
         </View>
         <View style={styles.mark}>
           {(state === 'correct' || state === 'wrong') && (

@@ -10,8 +10,8 @@ type Widget = Pick<DeclaredPieces['ProgramListView'], 'onRendered' | 'isEmpty'>;
 export function useWidgetReport(widget: Widget, status: FetchStatus, count: number | undefined) {
   const hides = hasNothingToShow(status);
   const report = useEffectEvent(() => {
-    if (hides) widget.isEmpty?.(true);
-    else if (count) widget.onRendered?.({ count });
+    widget.isEmpty?.(hides);
+    if (count) widget.onRendered?.({ count });
   });
   useEffect(() => report(), [hides, count]);
 }

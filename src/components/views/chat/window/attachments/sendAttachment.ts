@@ -17,7 +17,7 @@ import { files } from '@/platform/files/files';
 import { throughGaps } from '@/platform/network/throughGaps';
 
 import { type ChatMessage, type MessageType, UploadStatus } from '../../service/ChatMessage';
-import { keepUntilAnswered, type OutgoingMessage } from '../../service/chatOutbox';
+import { keepUntilAnswered, type OutgoingMessage, setSend } from '../../service/chatOutbox';
 import { chatPaths } from '../../service/chatPaths';
 import { type Recipients, sendChatMessage, sendPushNotification } from '../../service/sendChatMessage';
 import { copyOf, localPathOf, setCopy } from './localCopies';
@@ -63,14 +63,21 @@ export function uploadAttachment(attachment: Attachment, to: Recipients) {
 }
 
 /** Whether the database has the message with its file. Never settles once the sender has left. */
-async function upload({ key, message: { messageId }, file }: Attachment, to: Recipients): Promise<boolean> {
+async function upload({ key, message, file }: Attachment, to: Recipients): Promise<boolean> {
+  const { messageId } = message;
   const complete = (members: Partial<ChatMessage>) =>
     chatData.update(chatPaths.message(to.conversationId, key), members);
   const address = await shownAddressOf(file.uri);
-  const showProgress = (percent: number) => setCopy(messageId, { address, progress: percent || -1 });
+  let shown: ReturnType<typeof copyOf>;
+  const showProgress = (percent: number) =>
+    setCopy(messageId, (shown = { address, progress: percent || -1 }));
   showProgress(0);
+  /** The next session begins it anew, and may have done so by now. */
   function leave() {
-    setCopy(messageId, {});
+    if (copyOf(messageId) === shown) {
+      setCopy(messageId, {});
+      setSend(messageId);
+    }
     return new Promise<never>(emptyFn);
   }
 
@@ -98,10 +105,10 @@ async function upload({ key, message: { messageId }, file }: Attachment, to: Rec
     const imageUrl = url || consumableUrl || '';
     await keepCopy(file.uri, { messageId, imageUrl, conversationId: to.conversationId });
     const isComplete = await complete({ imageUrl, uploadStatus: UploadStatus.UPLOADED });
-    if (isComplete) void sendPushNotification('', to);
+    if (isComplete) void sendPushNotification(message, to);
     return isComplete;
-  } catch {
-    if (hasLeft()) return leave();
+  } catch (error) {
+    if (hasLeft() || obstacleIn(error) === 'sessionOver') return leave();
     setCopy(messageId, {});
     tell(texts().fileUpload.errorUploadingFile);
     return complete({ uploadStatus: UploadStatus.FAILED });
