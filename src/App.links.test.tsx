@@ -10,12 +10,28 @@ jest.mock('./LaunchScreen', () => ({ LaunchScreen: mockLaunchScreen }));
 
 const pass = () => act(() => jest.advanceTimersByTimeAsync(2000));
 
-test('each window follows the link that it was opened with, and no earlier one', async () => {
+/** Long before anybody looks. */
+function startByMessage() {
   jest.useFakeTimers();
-  // A push message starts the run, long before there is a window.
   setAppState('background');
-  const { App } = require('./App') as typeof import('./App');
+  return require('./App') as typeof import('./App');
+}
+
+test('where a push message has started the app, it signs in only once somebody opens it', async () => {
+  const { App } = startByMessage();
+  render(<App />);
   await pass();
+  expect(mockLaunchScreen).not.toHaveBeenCalled();
+
+  act(() => setAppState('active'));
+  await pass();
+  expect(mockLaunchScreen).toHaveBeenCalled();
+});
+
+test('each window follows the link that it was opened with, and no earlier one', async () => {
+  const { App } = startByMessage();
+  await pass();
+  setAppState('active');
 
   async function linkOfWindow(whileStarting?: () => void) {
     render(<App />);

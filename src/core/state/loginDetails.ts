@@ -1,6 +1,7 @@
 import { signInSwitches } from '@/core/config/signInSwitches';
 import type { AuthResponse } from '@/core/user/AuthResponse';
 import type { SignInRequest } from '@/core/user/SignInRequest';
+import type { DeepLinkParams } from '@/models/links/getDeepLinkParamsFromUrl';
 
 import { SessionActionTypes, type SessionAction } from './sessionActions';
 
@@ -42,6 +43,8 @@ export interface LoginDetails {
   isAutoLogin: boolean;
   /** The next sign-in with credentials also registers the user as a guest of a live session. */
   isGuestLogin?: boolean;
+  /** Where the link that was followed last leads, for the sign-in that it has to wait for. */
+  linkTarget?: DeepLinkParams;
   cookieConsentRequest?: CookieConsentRequest;
   /** Offered again in place of the form: its session or link is as good as before. */
   unanswered?: UnansweredSignIn;

@@ -31,6 +31,9 @@ export const storageKeys = {
   /** Likewise, and then "-" and the composer: what was begun there. */
   keyBegunText: 'keyBegunText',
 
+  /** When this device first joined a classic class. */
+  keyClassDevice: 'keyClassDevice',
+
   /** What ended sessions have left unsent, of everybody. */
   keyHeldWrites: 'keyHeldWrites',
 

@@ -74,3 +74,10 @@ export const Permissions = {
     PlatformUtils.isiOS() ||
     Object.values(answers ?? {}).some((state) => state !== PermissionsStates.GRANTED),
 };
+
+/** iOS asks by itself, when listening starts. */
+export async function mayUseMicrophone() {
+  if (PlatformUtils.isiOS()) return true;
+  const answer = await Permissions.requestAudioPermission().catch(() => PermissionsStates.DENIED);
+  return answer === PermissionsStates.GRANTED;
+}

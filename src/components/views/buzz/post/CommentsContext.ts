@@ -1,5 +1,6 @@
 import { createContext, use, useCallback, useSyncExternalStore } from 'react';
 
+import type { JsonRequestOptions } from '@/core/http/requestJson';
 import type { Navigator } from '@/core/navigateTo';
 import type { BuzzComment } from '@/models/buzz/BuzzComment';
 
@@ -41,5 +42,6 @@ export function useReplies(commentId: number) {
     [store, commentId],
   );
   const replies = useSyncExternalStore(subscribe, () => store.get(commentId));
-  return { ...replies, reload: () => void store.load(commentId) };
+  const reload = (options?: JsonRequestOptions) => void store.load(commentId, options);
+  return { ...replies, reload };
 }

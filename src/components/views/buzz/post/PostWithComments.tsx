@@ -7,7 +7,7 @@ import { LoaderModal } from '@/components/dialogs/LoaderModal';
 import { AboveKeyboard } from '@/components/keyboard/AboveKeyboard';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { FetchedList } from '@/components/lists/FetchedList';
-import { useOnReopened } from '@/components/lists/reopened';
+import { InViewContext, useOnReopened } from '@/components/lists/reopened';
 import { showFailure } from '@/components/lists/showFailure';
 import { useFetch } from '@/components/lists/useFetch';
 import { showNotice } from '@/components/notice/showNotice';
@@ -180,16 +180,18 @@ export function PostWithComments({ buzzPost, canRespond, navigation }: Props) {
           canRespond && (
             // Hidden, not gone: it may hold a comment that was begun.
             <View style={commentToEdit && CommonStyles.noDisplay}>
-              <BuzzCommentComposer
-                buzzPostId={buzzPostId}
-                unsent={unsent}
-                viewId={comments.data?.buzzPostViewId}
-                replyTo={replyTo}
-                setReplyTo={setReplyTo}
-                knownIds={knownIds}
-                isThere={isThere}
-                onBuzzCreated={(answeredId) => void showSent(answeredId)}
-              />
+              <InViewContext value={!commentToEdit}>
+                <BuzzCommentComposer
+                  buzzPostId={buzzPostId}
+                  unsent={unsent}
+                  viewId={comments.data?.buzzPostViewId}
+                  replyTo={replyTo}
+                  setReplyTo={setReplyTo}
+                  knownIds={knownIds}
+                  isThere={isThere}
+                  onBuzzCreated={(answeredId) => void showSent(answeredId)}
+                />
+              </InViewContext>
             </View>
           )
         }

@@ -5,7 +5,7 @@ import { BuzzService } from '@/models/buzz/BuzzService';
 
 export interface Replies {
   list?: BuzzComment[];
-  /** Why there is no list. */
+  /** Why there is no list, or no newer one. */
   failure?: LoadFailure;
 }
 
@@ -31,7 +31,8 @@ export class ReplyStore {
     // An answer to an earlier request is dropped.
     const request = {};
     this.requests.set(commentId, request);
-    if (this.get(commentId).failure) this.set(commentId, NOT_READ);
+    const { list, failure } = this.get(commentId);
+    if (failure) this.set(commentId, { list });
     const result = await BuzzService.getCommentReplies(commentId, options).then(
       (list): Replies => ({ list }),
       async (error): Promise<Replies> => ({ failure: await failureOf(error) }),
@@ -39,15 +40,20 @@ export class ReplyStore {
     if (this.requests.get(commentId) !== request) return;
     this.requests.delete(commentId);
     // What is shown stays, if it can't be read again.
-    if (result.list || !this.get(commentId).list) this.set(commentId, result);
+    this.set(commentId, { list, ...result });
   }
 
   /** After a reply has been written or deleted: reads again what is on screen, and forgets the rest. */
   async refresh(options?: JsonRequestOptions) {
-    const known = [...this.known.keys()];
-    const isShown = (commentId: number) => !!this.listeners.get(commentId)?.size;
-    for (const commentId of known) if (!isShown(commentId)) this.known.delete(commentId);
-    await Promise.all(known.filter(isShown).map((commentId) => this.load(commentId, options)));
+    // An answer that is on its way may be too old as well.
+    const wanted = new Set([...this.known.keys(), ...this.requests.keys()]);
+    const loads = [...wanted].map((commentId) => {
+      if (this.listeners.get(commentId)?.size) return this.load(commentId, options);
+      this.known.delete(commentId);
+      this.requests.delete(commentId);
+      return undefined;
+    });
+    await Promise.all(loads);
   }
 
   private set(commentId: number, replies: Replies) {

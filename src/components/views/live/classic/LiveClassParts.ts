@@ -110,6 +110,8 @@ export interface LiveClassToolbarProps {
   showUnMuteButton: boolean;
   /** The microphone is open. */
   showMuteButton: boolean;
+  /** It has been asked for, and isn't open yet. */
+  isOpeningMicrophone: boolean;
   /** The instructor lets nobody open theirs. */
   disableMic: boolean;
   showReconnectIcon: boolean;

@@ -22,8 +22,10 @@ export const acceptCookies =
     });
   };
 
-/** Back to the form. Nothing is stored, so the next sign-in asks again. */
-export const rejectCookies = () => (dispatch: AppDispatch) => {
+/** Back to the form, which still leads to where a link does. Nothing is stored, so the next sign-in asks again. */
+export const rejectCookies = () => (dispatch: AppDispatch, getState: () => AppState) => {
+  const { linkTarget } = getState().loginDetails;
   dropAccessToken();
   dispatch(logOut());
+  dispatch(updateState({ linkTarget }));
 };

@@ -3,7 +3,7 @@ import { AppConfig } from '@/core/AppConfig';
 import { setMicroServiceApis } from '@/core/config/microServices';
 import { OfflineStore } from '@/core/OfflineStore';
 import { EventBus } from '@/core/state/EventBus';
-import { SessionActionTypes, setAuthUser } from '@/core/state/sessionActions';
+import { SessionActionTypes, setAuthUser, updateState } from '@/core/state/sessionActions';
 import type { AppDispatch } from '@/core/state/storeHooks';
 import type { AuthenticatedUser } from '@/core/user/AuthenticatedUser';
 import type { AuthResponse, UserRecord } from '@/core/user/AuthResponse';
@@ -39,6 +39,7 @@ export function takeOver(answer: AuthResponse, lastUser?: UserRecord) {
 /** Tells the screens. The link that opened the app, if one did, has led here. */
 export function admit(user: AuthenticatedUser, dispatch: AppDispatch) {
   forgetLaunchLink();
+  dispatch(updateState({ linkTarget: undefined }));
   dispatch({ type: SessionActionTypes.LOGIN_REQUEST_FULFILLED });
   dispatch(setAuthUser(user));
 }

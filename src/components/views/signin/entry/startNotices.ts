@@ -1,10 +1,11 @@
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { AppConfig } from '@/core/AppConfig';
 import { buildSettings } from '@/core/state/buildSettings';
-import type { ScreenProps } from '@/navigation/slots';
 import { exitApp } from '@/platform/app/exitApp';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
 import { openLink } from '@/platform/links/openLink';
+
+import type { LoginScreen } from './useLoginScreen';
 
 export function offerStoreUpdate() {
   AppAlert.show({
@@ -23,13 +24,15 @@ function storePage() {
 
 export function sendToHostApp(
   { message, leavesApp }: { message: string; leavesApp?: boolean },
-  navigation: ScreenProps<'LoginView'>['navigation'],
+  { navigation, isGone }: LoginScreen,
 ) {
   AppAlert.show({
     title: 'Info',
     message,
     positiveText: 'Ok',
     onPositive() {
+      // The other app has let them in meanwhile.
+      if (isGone()) return;
       if (navigation.canGoBack()) navigation.goBack();
       if (leavesApp) exitApp();
     },

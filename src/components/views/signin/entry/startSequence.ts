@@ -59,7 +59,7 @@ async function heedStores(screen: LoginScreen, versions: StoreVersions) {
   if (versions.isUnderReview) return screen.credentials.updateState({ isAutoLogin: false });
 
   const hostApp = hostAppNotice();
-  if (hostApp && !(await RefreshTokenStore.getRefreshToken())) sendToHostApp(hostApp, screen.navigation);
+  if (hostApp && !(await RefreshTokenStore.getRefreshToken())) sendToHostApp(hostApp, screen);
 }
 
 /** For the editions that can only be entered from another app. */

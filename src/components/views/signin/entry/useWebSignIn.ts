@@ -4,16 +4,21 @@ import { AppConfig } from '@/core/AppConfig';
 
 /** Whether the web sign-in modal is open, and on which page. The modal's own code waits until `wasOpened`. */
 export function useWebSignIn() {
-  const [phase, setPhase] = useState<'unused' | 'open' | 'closed'>('unused');
-  const [otpUrl, setOtpUrl] = useState('');
-  const [customAttribute, setCustomAttribute] = useState('');
+  const [{ phase, url }, setModal] = useState({ phase: 'unused' as 'unused' | 'open' | 'closed', url: '' });
+  // Of a link or a button, and for one opening: the next button may want the edition's own page again.
+  const otpUrl = useRef('');
 
   const [handle] = useState(() => ({
-    open(suffix?: string) {
-      setCustomAttribute(suffix ?? '');
-      setPhase('open');
+    open(suffix = '') {
+      const page = otpUrl.current;
+      otpUrl.current = '';
+      setModal((now) => ({
+        phase: 'open',
+        url: page || (now.phase === 'open' ? now.url : AppConfig.getOtpUrl() + suffix),
+      }));
     },
-    close: () => setPhase((before) => (before === 'open' ? 'closed' : before)),
+    close: () => setModal((now) => (now.phase === 'open' ? { ...now, phase: 'closed' } : now)),
+    setOtpUrl: (address: string) => void (otpUrl.current = address),
   }));
   const otpWebViewRef = useRef({ open: () => handle.open(), close: handle.close });
   const callBackRef = useRef<{ redirect?: () => void }>({});
@@ -22,8 +27,7 @@ export function useWebSignIn() {
     ...handle,
     isOpen: phase === 'open',
     wasOpened: phase !== 'unused',
-    url: otpUrl || AppConfig.getOtpUrl() + customAttribute,
-    setOtpUrl,
+    url,
     otpWebViewRef,
     callBackRef,
   };

@@ -5,7 +5,7 @@ import { authenticateUser } from '@/components/views/signin/engine/authenticateU
 import type { PageMessageTable } from '@/components/webpage/pageMessages';
 import type { Navigator } from '@/core/navigateTo';
 import { updateState } from '@/core/state/sessionActions';
-import { useAppDispatch } from '@/core/state/storeHooks';
+import { useAppDispatch, useAppSelector } from '@/core/state/storeHooks';
 import type { SignInRequest } from '@/core/user/SignInRequest';
 import { exitApp } from '@/platform/app/exitApp';
 
@@ -27,13 +27,15 @@ interface Props {
 /** The page of one of the organisation's providers. The screen beneath tells how a sign-in from it has ended. */
 export function SignOnWebView({ ssoUrl, organizationUrl, onClose, navigation, isReviewVersion }: Props) {
   const dispatch = useAppDispatch();
+  const linkTarget = useAppSelector(({ loginDetails }) => loginDetails.linkTarget);
   // The page stays while the sheet slides away.
   const [page, setPage] = useState(ssoUrl);
   if (ssoUrl && ssoUrl !== page) setPage(ssoUrl);
 
   function closeAndSignIn(fields: SignInRequest) {
     onClose();
-    void dispatch(authenticateUser({ ...signOnFields(), isReviewVersion, ...fields }, navigation));
+    const request = { ...linkTarget, ...signOnFields(), isReviewVersion, ...fields };
+    void dispatch(authenticateUser(request, navigation));
   }
 
   const messages: PageMessageTable = {

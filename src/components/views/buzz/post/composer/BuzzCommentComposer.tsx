@@ -84,24 +84,35 @@ export function BuzzCommentComposer({
     answeredId.current = replyToId;
   }, [replyToId]);
 
-  const bringBack = useLatestCallback(async (earlier: BegunComment) => {
+  /** It may have been sent on an earlier visit, and no answer come. */
+  const clearIfThere = useLatestCallback(async (earlier: BegunComment) => {
+    const { known } = earlier;
+    if (!known) return;
+    setIsSending(true);
+    try {
+      if (await isThere(earlier, { suppressEvents: true })) {
+        setText('');
+        setReplyTo(undefined);
+        files.clear();
+      }
+    } catch {
+      // The next try asks again, and so does the next visit.
+      unsent.keep(earlier);
+      tries.current = { replyToId: earlier.replyTo?.commentId, sendOnce: newSendOnce(true), known };
+    }
+    setIsSending(false);
+  });
+  const bringBack = useLatestCallback((earlier: BegunComment) => {
     answeredId.current = earlier.replyTo?.commentId;
     setText((typed) => typed || earlier.text);
     setReplyTo(earlier.replyTo);
     earlier.files?.forEach(files.add);
-    if (!earlier.known) return;
-    // The app has ended before the answer came.
-    setIsSending(true);
-    if (await isThere(earlier, { suppressEvents: true }).catch(() => false)) {
-      setText('');
-      setReplyTo(undefined);
-      files.clear();
-    }
-    setIsSending(false);
+    return clearIfThere(earlier);
   });
   useEffect(() => {
-    if (!begun) void unsent.begunEarlier().then((earlier) => earlier && bringBack(earlier));
-  }, [unsent, begun, bringBack]);
+    if (begun) void clearIfThere(begun);
+    else void unsent.begunEarlier().then((earlier) => earlier && bringBack(earlier));
+  }, [unsent, begun, bringBack, clearIfThere]);
 
   async function send(chosen: readonly DraftFile[]) {
     if (viewId === undefined) return;
@@ -197,7 +208,8 @@ export function BuzzCommentComposer({
           <BarButton
             glyph={AppImages.micSVG}
             aria-label={common.audioText}
-            disabled={isSending}
+            // What is recorded goes out at once.
+            disabled={isSending || viewId === undefined}
             onPress={() => setIsRecording(true)}
           />
         )}

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { Glyph } from '@/components/images/Glyph';
@@ -16,6 +15,7 @@ import type { LiveClassToolbarProps } from '../LiveClassParts';
 export function LiveClassToolbar({
   showUnMuteButton,
   showMuteButton: isMicOpen,
+  isOpeningMicrophone,
   disableMic,
   showReconnectIcon,
   onSendRaiseHand,
@@ -25,18 +25,10 @@ export function LiveClassToolbar({
   onExitClass,
 }: LiveClassToolbarProps) {
   const { alert, microphoneText, toolbar } = texts().liveClass;
-  const [isOpening, setOpening] = useState(false);
-  const microphone = `${showUnMuteButton} ${isMicOpen}`;
-  const [lastMicrophone, setLastMicrophone] = useState(microphone);
-  if (microphone !== lastMicrophone) {
-    setLastMicrophone(microphone);
-    setOpening(false);
-  }
 
   function switchMicrophone() {
     if (!isMicOpen && disableMic)
       return showNotice({ text: alert.allMicsDisabled, color: 'HEADERCOLOR', duration: 'short' });
-    setOpening(!isMicOpen);
     if (isMicOpen) onunPublishAudio();
     else onPublishAudio();
   }
@@ -49,7 +41,7 @@ export function LiveClassToolbar({
           glyph={isMicOpen ? AppImages.micSVG : AppImages.minMuteSVG}
           label={microphoneText}
           isOn={isMicOpen}
-          isBusy={isOpening && !isMicOpen}
+          isBusy={isOpeningMicrophone}
           onPress={switchMicrophone}
         />
       )}

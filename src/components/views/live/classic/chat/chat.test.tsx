@@ -119,6 +119,7 @@ test('the microphone waits until it is open, and stays shut while the instructor
     <LiveClassToolbar
       showUnMuteButton
       showMuteButton={false}
+      isOpeningMicrophone={false}
       disableMic={false}
       showReconnectIcon
       onSendRaiseHand={jest.fn()}
@@ -136,10 +137,10 @@ test('the microphone waits until it is open, and stays shut while the instructor
 
   await screen.rerender(toolbar({}));
   await fireEvent.press(microphone());
+  await screen.rerender(toolbar({ isOpeningMicrophone: true }));
   expect(microphone()).toBeBusy();
   await screen.rerender(toolbar({ showMuteButton: true }));
   expect(microphone()).not.toBeBusy();
   await fireEvent.press(microphone());
-  expect(microphone()).not.toBeBusy();
   expect(calls).toEqual(['open', 'close']);
 });
