@@ -55,7 +55,7 @@ export async function visitModule(answer: ModuleAnswer | (() => unknown), choice
   let stack = router.getRehydratedState({ routes }, options);
 
   function dispatch(action: NavigationAction) {
-    const next = router.getStateForAction(stack, action as never, options);
+    const next = router.getStateForAction(stack, { source: 'ActivitiesView', ...action } as never, options);
     if (!next) throw new Error(`The stack can't ${action.type}: it would reach the navigators around it.`);
     stack = next as typeof stack;
   }

@@ -89,7 +89,7 @@ export interface BusEvents extends Record<PlainEvent, []> {
   'crashlytics:report': [CrashReport];
   'user:logout': [true];
 
-  /** A notification has led to a screen of this route, which may have been open already. */
+  /** A notification has led to a screen of this route, or tells what one that is open doesn't know yet. */
   screenReopened: [route: string];
   /** Another device has begun a newer visit of this activity than the one that is open here. */
   continuedElsewhere: [activityId: number];

@@ -32,13 +32,13 @@ async function attempt(name: string, start: () => Promise<void>) {
   }
 }
 
-/** Each desk for whom the organisation offers it. */
-export async function startSupportChats(user: AuthenticatedUser, pushToken: string) {
+/** Each desk for whom the organisation offers it. Neither waits for the other, which may be slow to answer. */
+export function startSupportChats(user: AuthenticatedUser, pushToken: string) {
   const known = supportUserOf(user);
   if (AppConfig.isIntercomAvailable())
-    await attempt('INTERCOM', () => intercom.start(AppConfig.getIntercomSettings(), known, pushToken));
+    void attempt('INTERCOM', () => intercom.start(AppConfig.getIntercomSettings(), known, pushToken));
   if (isChatSupportEnabledForUserContext())
-    await attempt('FRESHCHAT', () => freshchat.start(AppConfig.getFreshchatSettings(), known, pushToken));
+    void attempt('FRESHCHAT', () => freshchat.start(AppConfig.getFreshchatSettings(), known, pushToken));
 }
 
 export function logOutOfSupportChats() {

@@ -98,10 +98,7 @@ test('a coaching whose completion failed is completed by the next try, and not c
       // Only their names are missing then.
       'api/module?': () => status(500),
       updateMetricAction: () => 'done',
-      'api/coaching': ({ method, body }) => {
-        if (method === 'PUT' && isDown) return status(500);
-        return { coachingId: 9, session: JSON.parse(body ?? '{}').session };
-      },
+      'api/coaching': ({ method }) => (method === 'PUT' && isDown ? status(500) : { coachingId: 9, session }),
     },
   );
 
@@ -124,6 +121,7 @@ test('a coaching whose completion failed is completed by the next try, and not c
   expect(sent().slice(2)).toEqual([
     'POST coaching',
     'PUT coaching',
+    'GET coaching',
     'PUT coaching',
     'POST updateMetricAction',
   ]);

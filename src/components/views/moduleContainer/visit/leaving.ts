@@ -43,7 +43,7 @@ function afterActivity(visit: Visit) {
   // Where the module is being read anew, the answer tells whether it is complete. This is for the case that it is lost.
   const { loaded } = visit;
   void loaded.then(() => {
-    if (loaded === visit.loaded && !isClosed(visit)) canShowSurveyOrCertificate(visit);
+    if (loaded === visit.loaded && !isClosed(visit)) void canShowSurveyOrCertificate(visit);
   });
 }
 

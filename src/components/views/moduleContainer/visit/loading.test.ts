@@ -6,6 +6,7 @@ import { activityOf, moduleOf, settle, visitModule } from '@test/visitRig';
 import { AppConfig } from '@/core/AppConfig';
 import { EventBus } from '@/core/state/EventBus';
 import { completionMark } from '@/core/offline/completionMark';
+import { pushScreen } from '@/core/navigateTo';
 import { OfflineStore } from '@/core/OfflineStore';
 import { session } from '@/core/state/session';
 import { applyDefaultTerms } from '@/language/defaultTerms';
@@ -232,6 +233,20 @@ describe('"Take now"', () => {
       mustLoad: moduleType !== 4,
     });
   });
+});
+
+test('a classroom that has to come first closes nothing that the learner has gone on to', async () => {
+  let answerLate = (_: unknown) => {};
+  const refusal = { errorCode: 3, prerequisiteModules: [{ moduleId: 2, moduleType: 4, name: 'Basics' }] };
+  const { visit, alerts, screens } = await visitModule(refusal, {
+    answers: { 'Learner/2/': () => new Promise((resolve) => (answerLate = resolve)) },
+  });
+  alerts[0]!.onPositive!();
+  await settle();
+  pushScreen(visit.navigation, 'CreateBuzzView');
+  answerLate(moduleOf({ moduleId: 2, moduleType: 4 }));
+  await settle();
+  expect(screens()).toEqual([HOME, 'CreateBuzzView']);
 });
 
 test('of two versions asked for, the last is shown, without the launch pane', async () => {

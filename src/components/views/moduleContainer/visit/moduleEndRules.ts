@@ -1,10 +1,10 @@
 import { ActivityUtils } from '@/components/views/activities/ActivityUtils';
 import { ActivityTypes } from '@/core/tables/activityTypes';
-import type { Activity } from '@/models/activity/Activity';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 import { hasCertificateDesign } from '@/models/module/hasCertificateDesign';
 import { LearnerModule } from '@/models/module/LearnerModule';
 
+import { versionsAt } from './progressMarks';
 import type { Visit } from './Visit';
 
 /** By the marks of this visit; `isModuleCompleted` knows only what the server said when it began. */
@@ -41,10 +41,14 @@ export function canShowCertificate(module: LearnerModule, isCompletedLocally: bo
     isAtItsEnd(module) &&
     module.isCertificateAvailable &&
     hasCertificateDesign(ModuleTypes.SELFPACED) &&
-    checkAllAssessmentsGraded(module.activities) &&
+    checkAllAssessmentsGraded(module) &&
     (!isSurveyRequired || module.isSurveyTaken() || isCompletedLocally)
   );
 }
 
-const checkAllAssessmentsGraded = (activities: Activity[]) =>
-  activities.every((activity) => activity.activityType !== ActivityTypes.ASSIGNMENT || activity.isGraded);
+/** An assignment is graded in the language in which it was written. */
+const checkAllAssessmentsGraded = (module: LearnerModule) =>
+  module.activities.every(
+    ({ activityType }, index) =>
+      activityType !== ActivityTypes.ASSIGNMENT || versionsAt(module, index).some(({ isGraded }) => isGraded),
+  );

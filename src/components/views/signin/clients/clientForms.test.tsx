@@ -1,8 +1,9 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { Picture } from '@/components/images/Picture';
 import type { ClientLoginFormProps } from '@/components/views/signin/form/ClientLoginFormProps';
+import { AppConfig } from '@/core/AppConfig';
 import { buildSettings } from '@/core/state/buildSettings';
 import { LoginViewStates, type LoginDetails } from '@/core/state/loginDetails';
 import { PlatformUtils } from '@/platform/device/PlatformUtils';
@@ -191,6 +192,21 @@ describe('Google', () => {
     expect(alerts()).toEqual([{ title: 'play services not available or outdated' }]);
   });
 
+  test('a second press takes nothing from the sign-in that the first has begun', async () => {
+    AppConfig.storeUserToken('new');
+    googleSignIn.signIn.mockResolvedValueOnce(ACCOUNT);
+    let answer = (_: Response) => {};
+    rig.serve({ getUserByEmail: () => new Promise((resolve) => (answer = resolve)) });
+    await show('gololonlimited');
+    await press('Sign-In with Google');
+    // Home opens before the look-up ends.
+    await screen.unmount();
+    answer(status(503));
+    await settle();
+    expect(rig.request('getUserByEmail').headers.get('Access-Token')).toBeNull();
+    expect([AppConfig.retrieveUserToken(), alerts()]).toEqual(['new', []]);
+  });
+
   test.each([true, false])('an account signs in only while its form is there (%p)', async (stays) => {
     rig.serve({ getUserByEmail: () => ({ userName: 'asha' }) });
     let choose = (_: typeof ACCOUNT) => {};
@@ -199,8 +215,8 @@ describe('Google', () => {
     await press('Sign-In with Google');
     if (!stays) await screen.unmount();
     choose(ACCOUNT);
-    await waitFor(() => expect(rig.wasAsked('getUserByEmail')).toBe(true));
     await settle();
+    expect(rig.wasAsked('getUserByEmail')).toBe(stays);
     expect(jest.mocked(form.onGoogleAuth).mock.calls).toEqual(stays ? [['asha']] : []);
   });
 });

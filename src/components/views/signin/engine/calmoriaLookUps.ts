@@ -1,6 +1,6 @@
 import { AppConfig } from '@/core/AppConfig';
+import { USER_AGENT } from '@/core/tables/userAgent';
 
-import { dropAccessToken } from './getAuthUrl';
 import { post } from './post';
 
 /** Who has this e-mail address; null or no name for nobody. Like the next, it rejects with a `RequestError`. */
@@ -10,14 +10,19 @@ export const getUserByEmail = (email: string) => ask<{ userName?: string }>('get
 export const getAuthenticatedUrlForUser = (userName = '') =>
   ask<{ mobileUrl?: string }>('getAuthenticatedUrlForUser', userName);
 
-/** Only an edition for one organisation has a server to ask. */
+/**
+ * Only an edition for one organisation has a server to ask. The session's token stays out of it, and where it is: an
+ * earlier press may be signing the user in at this moment.
+ */
 function ask<Answer>(question: string, stringParameter: string) {
-  dropAccessToken();
   AppConfig.setApiUrl({});
-  const headers = [{ name: 'Calmoria-Api-Token', value: AppConfig.getCalmoriaApiToken() }];
+  const headers = [
+    { name: 'Calmoria-Api-Token', value: AppConfig.getCalmoriaApiToken() },
+    { name: 'User-Agent', value: USER_AGENT },
+  ];
   return post<Answer | null | undefined>(
     AppConfig.getApiUrl(`api/calmoria/${question}`),
     { stringParameter },
-    { headers },
+    { headers, isAnonymous: true },
   );
 }

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/core/AppConfig';
-import { requestJson } from '@/core/http/requestJson';
+import { RequestError, requestJson } from '@/core/http/requestJson';
 import { AccountApiPaths } from '@/core/tables/accountApiPaths';
 
 interface FirstPasswordAnswer {
@@ -19,7 +19,10 @@ export function decodeReference(authRef: string) {
   }
 }
 
-/** The server takes a welcome reference as it stood in the link, and a reset reference decoded. */
+/**
+ * The server takes a welcome reference as it stood in the link, and a reset reference decoded. It may say with a good
+ * status that it has set no password: that is a refusal too.
+ */
 export const ResetPasswordApi = {
   validateWelcomeLink: (authRef: string) =>
     postAPICall<{ isValid?: boolean }>(AccountApiPaths.VALIDATE_WELCOME_EMAIL_LINK, { authRef }),
@@ -29,16 +32,16 @@ export const ResetPasswordApi = {
       stringParameter: decodeReference(authRef),
     }),
 
-  setFirstPassword: (authRef: string, newPassword: string) =>
-    postAPICall<FirstPasswordAnswer>(AccountApiPaths.RESET_PASSWORD_FOR_THE_FIRST_TIME, {
-      authRef,
-      uniqueID: Date.now(),
-      newPassword,
-    }),
+  async setFirstPassword(authRef: string, newPassword: string) {
+    const body = { authRef, uniqueID: Date.now(), newPassword };
+    const path = AccountApiPaths.RESET_PASSWORD_FOR_THE_FIRST_TIME;
+    const answer = await postAPICall<FirstPasswordAnswer>(path, body);
+    if (!answer?.authResult) throw new RequestError('refused');
+    return answer;
+  },
 
-  /** Resolves with whether the password was changed: an empty answer, `false` and `null` say no. */
   async resetPassword(authRef: string, password: string) {
     const body = { userInfo: decodeReference(authRef), password };
-    return Boolean(await postAPICall(AccountApiPaths.RESET_PASSWORD, body));
+    if (!(await postAPICall(AccountApiPaths.RESET_PASSWORD, body))) throw new RequestError('refused');
   },
 };
