@@ -46,6 +46,9 @@ export const getOfflineUrl = (url: string) =>
 export const getOfflineVideoUrl = (url: string) =>
   copyWhileOffline(url, async (path) => (PlatformUtils.isiOS() ? path : NativeAdapter.getVideoUrl(path)));
 
+/** For pages that are shown one by one. The network may come back meanwhile, but a stored address is good only for a while. */
+export const getOfflinePageUrl = (url: string) => copyWhileOffline(url, files.addressOf);
+
 export const getInteractiveActivityUrl = (url: string) =>
   copyWhileOffline(url, NativeAdapter.getInteractivePackageUrl);
 

@@ -25,5 +25,5 @@ test("a manager's summary keeps the direct reportees, each with the number of th
 
 test('an empty answer is a failure', async () => {
   stubServer({ 'kpi-scores/users/1001': () => status(204) });
-  await expect(KpiMetricsService.getLatestKpiForUsers()).rejects.toMatchObject({ reason: 'unreadable' });
+  await expect(KpiMetricsService.getLatestKpiForUsers()).rejects.toMatchObject({ reason: 'empty' });
 });

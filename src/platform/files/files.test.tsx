@@ -62,8 +62,9 @@ test('what the app makes anew takes the place of the last one', async () => {
 });
 
 test('the user is asked for a folder once, starting in one that Android lets them pick', async () => {
-  await files.copyToDownloads('/cache/a.pdf', 'application/pdf');
-  await files.copyToDownloads('/cache/b.pdf', 'application/pdf');
+  const keep = (path: string) => files.copyToDownloads(path, 'application/pdf');
+  await Promise.all([keep('/cache/a.pdf'), keep('/cache/b.pdf')]);
+  await keep('/cache/c.pdf');
   expect(mockPickFolder.mock.calls).toEqual([[expect.stringMatching(/primary:Documents$/)]]);
 });
 

@@ -101,8 +101,13 @@ async function copyIfFree(path: string, folder: Directory) {
   }
 }
 
+let finding: Promise<Directory> | undefined;
+
+/** Two files may come at once: Android's picker would answer only the last who asks. */
+const grantedDownloadsFolder = () => (finding ??= findDownloadsFolder().finally(() => (finding = undefined)));
+
 /** Android lets an app write outside its own folders only where the user has pointed: ask once. */
-async function grantedDownloadsFolder() {
+async function findDownloadsFolder() {
   const note = new File(Paths.document, '.downloads-folder');
   if (note.exists) {
     const remembered = new Directory(await note.text());

@@ -64,7 +64,7 @@ export function QrCodeAttendanceMarker({
       setShown('failure');
       return;
     }
-    // The rest waits until the news is closed: a classroom that loads anew takes this box with it.
+    // The host tells the others once the news is closed.
     EventBus.fire('refreshTodo');
     setModuleDetails(result);
     setShown('success');

@@ -86,6 +86,15 @@ const seated = (participantMode: number, batchId = 12): LearnerModuleJson => ({
   batchInfo: { batchId },
   audienceMeta: JSON.stringify({ batchId, participantMode }),
 });
+/** First in batch 13, and here as well. */
+const inTwo = (first: number, here: number): LearnerModuleJson => ({
+  batchInfo: { batchId: 13 },
+  audienceMeta: JSON.stringify({
+    batchId: 13,
+    participantMode: first,
+    additionalBatches: [{ batchId: 12, participantMode: here }],
+  }),
+});
 const enrolling = (enrollStatus: Standing['enrollStatus']) => ({ enrollStatus, batchToEnroll: 12 });
 const nomination = { meta: { isNominationBatch: true } };
 
@@ -126,6 +135,32 @@ test.each<[string, Plan, Standing, string, object]>([
     {},
     standing(seated(WAITING, 13), { enrolledBatchIds: [12] }),
     'Learn Now',
+    {},
+  ],
+  [
+    'moved to its last seat, and not loaded yet',
+    {
+      json: {
+        ...waitingMode,
+        batchParticipants: [{ participantId: 7, metaInfo: seated(CONFIRMED).audienceMeta }],
+      },
+    },
+    standing(seated(WAITING, 13), { enrolledBatchIds: [12] }),
+    'Learn Now',
+    { press: 'open' },
+  ],
+  [
+    'seated, and waiting in another batch',
+    {},
+    standing(inTwo(WAITING, CONFIRMED)),
+    'Learn Now',
+    { press: 'open' },
+  ],
+  [
+    'waiting, and seated in another batch',
+    {},
+    standing(inTwo(CONFIRMED, WAITING)),
+    'Enrolled As Waitlisted',
     {},
   ],
   [

@@ -89,7 +89,7 @@ export function batchActionOf(batch: Batch, standing: Standing, isApprovalPendin
     set({ ...CLOSED, offersReportees: false });
   else if (isWaiting || (isFull && closesLater)) set(WAITLIST);
 
-  if (isEnrolledHere) set(isWaitlisted(standing, isWaiting) ? WAITLISTED : LEARN);
+  if (isEnrolledHere) set(isWaitlisted(batch, standing) ? WAITLISTED : LEARN);
   else {
     if (isWaiting) set(WAITLIST);
     if (isRegistrationClosed) set({ ...CLOSED, offersReportees: false });
@@ -116,13 +116,13 @@ export function batchActionOf(batch: Batch, standing: Standing, isApprovalPendin
 }
 
 /** Of a learner who is enrolled in the batch: whether they still wait for a seat. */
-function isWaitlisted({ module, enrolledBatchIds }: Standing, isWaiting: boolean) {
-  if (!module.audienceMeta) return isWaiting;
-  const currentId = module.batchInfo?.batchId ?? 0;
-  const isCurrentKept = enrolledBatchIds.includes(currentId);
-  const mode = getBatchAudienceMeta(module.audienceMeta, currentId)?.participantMode;
+function isWaitlisted(batch: Batch, { module, userId }: Standing) {
+  const { batchId, batchParticipants, availableEnrollmentMode } = batch;
+  const seat = getBatchAudienceMeta(module.audienceMeta, batchId);
+  if (seat) return seat.participantMode !== ParticipantMode.CONFIRMED;
   // Once the learner has moved, the module tells only of the batch that they left.
-  return isCurrentKept ? mode !== ParticipantMode.CONFIRMED : isWaiting;
+  const own = batchParticipants.find(({ participantId }) => participantId === userId);
+  return (own?.modeIn(batchId) || availableEnrollmentMode) === ParticipantMode.WAITING;
 }
 
 /** Whoever has a batch sees the button of another one only where they may move there. */

@@ -24,6 +24,7 @@ import { showSomethingWentWrong } from '@/models/module/moduleAlerts';
 import { brandOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
+import { markAsComplete } from './markAsComplete';
 import { NoTrainings } from './NoTrainings';
 import { OjtApi } from './OjtApi';
 import { OjtStatus } from './ojtCodes';
@@ -115,9 +116,7 @@ export function OJTListView({ type, navigation, searchText, status, onClickHisto
       case OjtStatus.IN_PROGRESS:
         return choose(entry);
       case OjtStatus.CONCLUDED:
-        return void change(OjtApi.markOjtAsComplete(entry.evaluationId, entry.evaluateeId), () =>
-          tell(ojt.ojtMarkedAsCompleted),
-        );
+        return void change(markAsComplete(entry), () => tell(ojt.ojtMarkedAsCompleted));
       case OjtStatus.OBSERVATION:
       case OjtStatus.READY_REATTEMPT:
         return reset(entry);

@@ -8,9 +8,11 @@ import { LottieAnimations } from '@/components/motion/animations';
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
 import { AppConfig } from '@/core/AppConfig';
+import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { FileUtils } from '@/core/FileUtils';
 import { Utils } from '@/core/Utils';
 import { texts } from '@/language/texts';
+import { useIsScreenInFront } from '@/platform/app/useIsScreenInFront';
 import { Lottie } from '@/platform/motion/Lottie';
 import { AppImages } from '@/theme/AppImages';
 import { brandOn } from '@/theme/colors';
@@ -85,12 +87,19 @@ function RecordingControls({
     recording.start(audioPath).catch((error: unknown) => end(async () => notPicked(error, null)));
   }
 
-  const done = () =>
+  const done = useLatestCallback(() =>
     end(async () => {
       await recording.stop();
       const fileName = FileUtils.getFileNameFromPath(audioPath);
       return { response: { uri: audioPath, fileName, type: AppConfig.getFileMimeType(fileName) } };
-    });
+    }),
+  );
+
+  // Beneath another screen it would go on listening, and no video would play there.
+  const isInFront = useIsScreenInFront();
+  useEffect(() => {
+    if (isRecording && !isInFront) done();
+  }, [isRecording, isInFront, done]);
 
   const cancel = () => end(() => recording.discard().then(() => notPicked()));
 

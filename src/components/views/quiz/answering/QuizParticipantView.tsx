@@ -63,9 +63,12 @@ export function QuizParticipantView(props: Props) {
     else showAnswerAllQuestionsMessage(openQuestionList);
   });
 
-  const onSubmitRevealed = useLatestCallback(() =>
-    isEveryAnswerSaved(attempt) ? actions.submitQuestion() : showAnswerAllQuestionsMessage(openQuestionList),
-  );
+  const onSubmitRevealed = useLatestCallback(() => {
+    if (isEveryAnswerSaved(attempt)) actions.submitQuestion();
+    // The question list may have led past a choice that wasn't handed in. It lists that as answered.
+    else if (unansweredPlaces(attempt).length === 0) confirmation.current?.open();
+    else showAnswerAllQuestionsMessage(openQuestionList);
+  });
 
   useEffect(() => {
     if (submission === 'failed') confirmation.current?.close();

@@ -1,3 +1,4 @@
+import { AppConfig } from '@/core/AppConfig';
 import { DocumentActivityDetails, type ConvertedPageInfo } from '@/models/activity/DocumentActivityDetails';
 import { getDocumentActivityDetails } from '@/models/activity/getDocumentActivityDetails';
 import { withUsageOnDevice } from '@/models/activity/withUsageOnDevice';
@@ -24,7 +25,13 @@ export async function loadDocument(
   );
   const usageAnalytics = [...(answer.usageAnalytics ?? []), ...laterUsage];
   const documentDetails = new DocumentActivityDetails({ ...answer, usageAnalytics });
-  const pages = documentDetails.convertedPagesInfo;
-  if (!pages?.length) throw new Error('The document has no pages.');
+  const { convertedPagesInfo = [] } = documentDetails;
+  if (!convertedPagesInfo.length) throw new Error('The document has no pages.');
+  const pages = await Promise.all(
+    convertedPagesInfo.map(async (page) => ({
+      ...page,
+      pageUrl: await AppConfig.getOfflinePageUrl(page.pageUrl),
+    })),
+  );
   return { documentDetails, pages, analyticsId: answer.analyticsId, askedAt };
 }
