@@ -1,12 +1,21 @@
-import { act, fireEvent, render, screen, waitForElementToBeRemoved } from '@testing-library/react-native';
+import {
+  act,
+  fireEvent,
+  render,
+  screen,
+  waitFor,
+  waitForElementToBeRemoved,
+} from '@testing-library/react-native';
 import { createRef } from 'react';
 
 import type { ModalHandle } from '@/components/dialogs/ModalBox';
 import { NoticeHost } from '@/components/notice/NoticeHost';
 import { buildSettings } from '@/core/state/buildSettings';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
+import { texts } from '@/language/texts';
 import { keyValueStore } from '@/platform/storage/keyValueStore';
 import { stubServer } from '@test/server';
+import { makeSandbox } from '../../../sandbox/makeSandbox';
 
 import { LanguageSwitcher } from './LanguageSwitcher';
 
@@ -17,8 +26,8 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-async function pick(label: string) {
-  fireEvent.press(screen.getByRole('button', { name: 'Change Language, EN' }));
+async function pick(label: string, current = 'EN') {
+  fireEvent.press(screen.getByRole('button', { name: `Change Language, ${current}` }));
   fireEvent.press(await screen.findByRole('radio', { name: label }));
 }
 const untilClosed = () => waitForElementToBeRemoved(() => screen.queryByTestId('appModal'));
@@ -43,11 +52,25 @@ test.each([true, false])(
 );
 
 test('picking the current language only closes the list', async () => {
-  const sent = stubServer();
-  render(<LanguageSwitcher />);
+  stubServer();
+  const onChangeLanguage = jest.fn();
+  render(<LanguageSwitcher onChangeLanguage={onChangeLanguage} />);
   await pick('English (UK)');
   await untilClosed();
-  expect(sent).toEqual([]);
+  expect(onChangeLanguage).not.toHaveBeenCalled();
+});
+
+test('a language whose texts got lost on the way comes when it is picked once more', async () => {
+  const { app, orders } = makeSandbox();
+  stubServer({ '/AppContent/': ({ url }) => app.request(url) });
+  orders.fail('manifest.json');
+  render(<LanguageSwitcher />);
+  await pick('Français');
+  await untilClosed();
+  expect(texts().common.yesText).toBe('Yes');
+
+  await pick('Français', 'FR');
+  await waitFor(() => expect(texts().common.yesText).toBe('Oui'));
 });
 
 test("a choice that can't be stored ends the loader, says so, and can be made again", async () => {

@@ -11,7 +11,9 @@ import { AppText, TextType } from '@/components/text/AppText';
 import { AppTouchable } from '@/components/touch/AppTouchable';
 import { FeatureType, PageName, useAutomationIdGenerator } from '@/components/touch/automationIds';
 import { AppConfig } from '@/core/AppConfig';
+import { emptyFn } from '@/core/base/emptyFn';
 import { changeCurrentLanguage } from '@/language/changeLanguage';
+import { fetchMissingTexts } from '@/language/fetchLanguage';
 import { texts } from '@/language/texts';
 import { useLanguage } from '@/language/useLanguage';
 import { AppImages } from '@/theme/AppImages';
@@ -57,7 +59,11 @@ export function LanguageSwitcher({
   useImperativeHandle(ref, () => ({ open, close }));
 
   async function choose(key: string) {
-    if (key === languageKey) return close();
+    if (key === languageKey) {
+      // Its texts may have got lost on a bad line: whoever picks it once more is waiting for them.
+      fetchMissingTexts().catch(emptyFn);
+      return close();
+    }
     isChanging.current = true;
     setLoaderText(texts().loadingMask.changeLanguage);
     try {

@@ -255,9 +255,9 @@ test('an unreadable answer is logged once, by its address and without its conten
   expect(logError).not.toHaveBeenCalled();
 
   await tryAgain();
-  await answer(new Response('{"name": "Asha Verma", '));
+  await answer(new Response('{"name": "Asha Verma", }'));
   expect(screen.getByText('Try Again')).toBeTruthy();
   expect(logError.mock.calls.map(([{ params }]) => params)).toEqual([
-    { address: 'https://acme.test/letters', length: 23 },
+    { address: 'https://acme.test/letters', length: 24 },
   ]);
 });

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { keepAwake } from '@test/platform/device/keepAwake';
 import { checkForUpdate, downloadUpdate, restartIntoUpdate } from '@test/platform/updates/updates';
 
 import { AppButton } from '@/components/buttons/AppButton';
@@ -126,6 +127,17 @@ test.each([
   await press('check');
   expect(alert.mock.calls.map(([{ message }]) => message)).toEqual(messages);
 });
+
+test.each([true, false])(
+  'during a class or a lesson, an update is offered if asked for: %s',
+  async (isAsked) => {
+    const end = keepAwake();
+    render(<Host tellsOutcome={isAsked} />);
+    await press('check');
+    expect(screen.queryAllByText('Update Available')).toHaveLength(isAsked ? 1 : 0);
+    end();
+  },
+);
 
 test('of two hosts only one offers the update at a time', async () => {
   render(

@@ -4,6 +4,7 @@ import { AppAlert } from '@/components/dialogs/AppAlert';
 import { AppConfig } from '@/core/AppConfig';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 import { texts } from '@/language/texts';
+import { isKeptAwake } from '@/platform/device/keepAwake';
 import { checkForUpdate } from '@/platform/updates/updates';
 import type { Update } from '@/platform/updates/UpdateService';
 
@@ -48,6 +49,8 @@ export function useCodePushUpdate({ holdsHomePopUps = false } = {}) {
     };
     try {
       const found = await checkForUpdate(AppConfig.getSandboxUrl());
+      // It ends in a restart. Whoever is in a class, a lesson or an upload gets it at a later return.
+      if (!tellsOutcome && isKeptAwake()) return;
       offer(found);
       if (!found) tell(texts().codePush.appUpToDate);
     } catch {

@@ -12,3 +12,9 @@ export async function openInCustomTab(url: string) {
   const wasTaken = hasWebScheme(url) && (await openLink(url));
   if (!wasTaken) showNotice({ text: texts().common.alert.cannotOpenLink, color: 'ALERT' });
 }
+
+/** For `takesWindow`, where a link would replace what people have begun in the page, with no way back to it. */
+export function openBeside(url: string) {
+  void openInCustomTab(url);
+  return true;
+}

@@ -1,8 +1,15 @@
 /** An answer's body. A browser drops the byte order mark, which is no JSON; the phones' `fetch` leaves it in. */
 export async function readText(response: Response, method?: string) {
-  const text = await response.text();
+  const text = (await response.text()).replace(/^\uFEFF/, '');
   if (!text && method !== 'HEAD') refuseLostBody(response);
-  return text.replace(/^\uFEFF/, '');
+  if (response.ok && isCutOff(text)) throw new Error('The connection broke in the middle of the body.');
+  return text;
+}
+
+/** When the connection breaks, Android gives what has arrived by then, as if it were all. */
+function isCutOff(text: string) {
+  const json = text.trim();
+  return (json.startsWith('{') && !json.endsWith('}')) || (json.startsWith('[') && !json.endsWith(']'));
 }
 
 /**

@@ -75,5 +75,9 @@ function sidesOf(counts: EvaluationCounts) {
 export const isSurvey = ({ evaluationType }: JourneyEvaluation) =>
   evaluationType === EvaluationTypes.GENERAL_FEEDBACK;
 
+/** It can't be answered any more, and hasn't been. */
 export const isSurveyExpired = (item: JourneyEvaluation) =>
-  isSurvey(item) && !!item.evaluationDueDate && moment().diff(item.evaluationDueDate, 'minutes') >= 1;
+  isSurvey(item) &&
+  getEvaluationCompletionStatus(item.userCompletion) !== JourneyCompletionStatus.COMPLETED &&
+  !!item.evaluationDueDate &&
+  moment().diff(item.evaluationDueDate, 'minutes') >= 1;

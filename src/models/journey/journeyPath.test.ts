@@ -86,6 +86,20 @@ test('in a strict journey, a step waits for the one before it', () => {
   expect(locks(FLEXIBLE)).toEqual([false, false, false]);
 });
 
+test('in a strict journey, a survey that has expired holds nobody up, and opens nothing too early', () => {
+  const learningItems = [1, 4, 1].map((learningItemType, id) => ({ id, learningItemType }));
+  const survey = { evaluationId: 1, learningItemType: 4, evaluationType: 3 };
+  const isLastLocked = (first: object, evaluationDueDate: string) =>
+    stepsUnder(RIGID, {
+      learningItems,
+      modules: [{ id: 0, ...first }, { id: 2 }],
+      evaluations: [{ ...survey, evaluationDueDate }],
+    })[2]?.isLocked;
+  expect(isLastLocked(done, '2026-03-11')).toBe(true);
+  expect(isLastLocked(done, '2026-03-09')).toBe(false);
+  expect(isLastLocked({}, '2026-03-09')).toBe(true);
+});
+
 test.each([
   ['an artifact without a day of completion', { artifacts: [{ id: 'a', isCompleted: true }] }, 2, false],
   [

@@ -4,7 +4,7 @@ import { JourneyAssignmentFlows, LearningItemType } from '@/models/codes/journey
 import { JourneyCompletionStatus } from '@/models/codes/journeyStatus';
 import { ModuleTypes } from '@/models/codes/moduleTypes';
 
-import { getEvaluationCompletionStatus } from './evaluationProgress';
+import { getEvaluationCompletionStatus, isSurveyExpired } from './evaluationProgress';
 import { getModuleStatus } from './getModuleStatus';
 import type { Journey } from './Journey';
 import { isEvaluation, type JourneyItem } from './JourneyItem';
@@ -103,15 +103,17 @@ export function stepsOf(journey: Journey, record: JourneyJson): JourneyStep[] {
   const isDripJourney = journey.isDripJourney();
   const items = orderLearningItems(record, isDripJourney);
   return items.map((item, index) => {
-    if (!isDripJourney) return { item, isLocked: isLockedByOrder(journey, items[index - 1]) };
+    if (!isDripJourney) return { item, isLocked: isLockedByOrder(journey, items.slice(0, index)) };
     const launchDate = launchDateOf(item, record.publishedOn);
     return { item, launchDate, isLocked: isLockedByDate(item, launchDate) };
   });
 }
 
-/** In a strict journey, a step opens after the one before it. */
-const isLockedByOrder = ({ meta }: Journey, previous: JourneyItem | undefined) =>
-  meta.assignmentFlow === JourneyAssignmentFlows.RIGID && !!previous && !isItemCompleted(previous);
+/** In a strict journey, a step opens after the one before it. An expired survey would hold it up for good. */
+function isLockedByOrder({ meta }: Journey, before: JourneyItem[]) {
+  const previous = before.findLast((item) => !isEvaluation(item) || !isSurveyExpired(item));
+  return meta.assignmentFlow === JourneyAssignmentFlows.RIGID && !!previous && !isItemCompleted(previous);
+}
 
 /** What the learner has been asked to answer stays open. */
 const isLockedByDate = (item: JourneyItem, launchDate: DateValue | undefined) =>

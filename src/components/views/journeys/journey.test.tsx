@@ -110,6 +110,13 @@ test.each([
   ['a classroom to choose a batch of', module({ moduleType: 4 }), 'Start', 1, 'ModuleDetailsView'],
   ["a partner's course", module({ moduleType: 3, isAssigned: true }), 'Start', 0, 'MOOCModuleView'],
   ['an article', oneItem(2, { artifacts: [{ id: 'a', title: 'Read' }] }, 'a'), 'Start', 1, 'ArtifactView'],
+  [
+    'a module that is complete without a date',
+    module({ ...done, completedOn: null, isAssigned: true }),
+    'Start',
+    0,
+    'ActivitiesView',
+  ],
   ['a training', training({ mentorId: 5 }), /View/, 0, 'OJT_TAB_VIEW'],
   ['a training without a mentor', training({}), /View/, 1, 'JourneyDetailsView'],
   ['an evaluation', evaluation({}), 'Start', 1, 'PeopleEvaluationWebView'],

@@ -40,7 +40,7 @@ export function JourneyEvaluationCard({ item, navigation, isLocked, isCompleted,
   const { evaluationCategory: category, evaluationType: type } = item;
   const color = EvaluationHelper.getEvaluationCategoryIconColor(category, type);
   const onColor = whiteIfVisibleOn(color);
-  const isExpired = !isCompleted && isSurveyExpired(item);
+  const isExpired = isSurveyExpired(item);
   const showsSteps = isInProgress && !isSurvey(item);
   const canStart = !isCompleted && !isExpired && (!showsSteps || isOwnAnswerDue(item.userCompletion));
 

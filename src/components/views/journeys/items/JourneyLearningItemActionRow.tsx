@@ -51,8 +51,9 @@ export function JourneyLearningItemActionRow(props: Props) {
         </AppText>
       </View>
     );
-  if (item.moduleType !== ModuleTypes.OJT) return null;
-  return <StartButton title={texts().ojt.viewOJT} isLocked={isLocked} onPress={onLaunch} />;
+  // Also for what is complete without a date: whatever the record says, there is a way in.
+  const title = item.moduleType === ModuleTypes.OJT ? texts().ojt.viewOJT : undefined;
+  return <StartButton title={title} isLocked={isLocked} onPress={onLaunch} />;
 }
 
 function InProgress({ item, progress, isLocked, onLaunch }: Props) {

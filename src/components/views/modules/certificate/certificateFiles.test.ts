@@ -3,8 +3,9 @@ import { openInViewer } from '@test/platform/share/share';
 import { status, stubServer } from '@test/server';
 import { signIn } from '@test/signIn';
 
-import { currentNotice, dismissNotice } from '@/components/notice/showNotice';
+import { currentNotice, dismissNotice, showNotice } from '@/components/notice/showNotice';
 import { FileUtils } from '@/core/FileUtils';
+import { provideServices } from '@/core/services';
 
 import { viewCertificate } from './certificateFiles';
 import { handleCertificate } from './handleCertificate';
@@ -33,6 +34,28 @@ test.each([
   await handleCertificate(7, isDownload);
   expect(openInViewer).toHaveBeenCalledWith(path, type);
   expect(currentNotice()).toMatchObject({ color: 'SUCCESS' });
+});
+
+test('whoever has gone on to another screen while a certificate is made is offered it there', async () => {
+  let isStillThere = true;
+  provideServices({
+    showNotice,
+    noteScreen() {
+      const wasThere = isStillThere;
+      return () => wasThere === isStillThere;
+    },
+  });
+  stubServer({
+    generateCertificateForUser() {
+      isStillThere = false;
+      return { imagePath: 'https://cdn.test/c7.jpg' };
+    },
+    'cdn.test': content,
+  });
+  await handleCertificate(7);
+  expect(openInViewer).not.toHaveBeenCalled();
+  currentNotice()!.action!.onPress!();
+  expect(openInViewer).toHaveBeenCalledTimes(1);
 });
 
 test('an answer without an address is a failure', async () => {

@@ -10,6 +10,8 @@ interface CertificateFile {
   name?: string;
   /** Called once the fetch has ended, however it went. */
   callback?: () => void;
+  /** From the learner's press, where the certificate had to be generated first. */
+  share?: ReturnType<typeof ShareUtils.shareLater>;
 }
 
 /** Fetches the picture of a certificate that has been generated, and opens it. */
@@ -28,10 +30,14 @@ export function downloadMessageForCertificate(success = false) {
 }
 
 async function fetchAndOpen(
-  { certificateURL, name = texts().module.certificateText, callback }: CertificateFile,
+  {
+    certificateURL,
+    name = texts().module.certificateText,
+    callback,
+    share = ShareUtils.shareLater(),
+  }: CertificateFile,
   mimeType: string,
 ) {
-  const share = ShareUtils.shareLater();
   const path = await store(certificateURL, name, mimeType).catch(() => undefined);
   downloadMessageForCertificate(!!path);
   if (path) {

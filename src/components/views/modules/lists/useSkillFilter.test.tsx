@@ -34,13 +34,17 @@ test('each skill is offered once, also "none"', async () => {
   expect(shown()).toEqual([2, 1]);
 });
 
-test('the filter is there after an absence, and a reload ends it', async () => {
+test('the filter is there after an absence, and a reload ends it, unless it was chosen meanwhile', async () => {
   jest.useFakeTimers();
   await openScreen({ MaxedSingleWidgetView: CompletedModuleListView }, {});
   await pass(1);
+  const late = new Promise((resolve) => setTimeout(() => resolve(RECORDS), 5000));
+  stubServer({ getCompletedModulesDetail: () => late });
+  act(() => EventBus.fire('refreshCompletedModules'));
   await press('Filter');
   await press('Safety', 'checkbox');
   await press('Apply');
+  await pass(5);
   const isFiltered = () => !screen.queryByText('Prices');
   expect([screen.queryAllByText('Ladders').length, isFiltered()]).toEqual([1, true]);
 

@@ -25,7 +25,8 @@ export function useSkillFilter(all: readonly ModuleRow[]) {
     filterCategories,
     apply: (categories: FilterCategory[]) =>
       setSkillIds(categories.flatMap(selectedOptions).map(({ value }) => value)),
-    clear: () => setSkillIds(NONE),
+    /** Ends this selection alone: a reload that began under it may bring its answer once another is chosen. */
+    clear: () => setSkillIds((now) => (now === skillIds ? NONE : now)),
   };
 }
 

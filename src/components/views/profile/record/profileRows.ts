@@ -79,9 +79,11 @@ function rowOf(field: UserDefinedField): ProfileRow {
   if (isText) return { ...row, value: fieldValue ?? '' };
 
   const dropDownValues = allowedValues ?? [];
-  // Of a kind that came later, such as a day: it is shown, and nobody is asked for what they can't enter.
-  if (!isListType(field) && dropDownValues.length === 0)
-    return { ...row, value: fieldValue ?? '', mandatory: false, disabled: true };
+  // A list without items, or of a kind that came later, such as a day: nobody is asked for what they can't enter.
+  if (dropDownValues.length === 0) {
+    const value = isListType(field) ? '' : (fieldValue ?? '');
+    return { ...row, value, mandatory: false, disabled: true };
+  }
   const chosen = dropDownValues.find(({ listItemId }) => String(listItemId) === String(fieldValue));
   return {
     ...row,

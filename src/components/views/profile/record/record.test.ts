@@ -85,6 +85,7 @@ test.each([
   ['an item that is gone', fieldsOf({ fieldValue: '99' }), '10'],
   ['"Select …" chosen', fieldsOf({ fieldValue: '-1' }), '10'],
   ['"Select …" in a row that may stay empty', fieldsOf({ fieldValue: '-1', isMandatory: false }), undefined],
+  ['a list without items', fieldsOf({ fieldValue: null, allowedValues: [] }), undefined],
   ['an unknown kind', fieldsOf({ fieldType: 'Date', fieldValue: null, allowedValues: null }), undefined],
   ['all filled', fieldsOf({}, { fieldType: 'String', fieldValue: 'x' }), undefined],
 ])('%s: the save stops at %s', async (_, answer, rowId) => {

@@ -7,7 +7,7 @@ import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { BACKDROP_COLOR, popUpStyles } from '@/components/views/home/popups/popUpStyles';
 import { AppConfig } from '@/core/AppConfig';
 import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
-import { replaceWith } from '@/core/navigateTo';
+import { ifUserStays, type Navigator, replaceWith } from '@/core/navigateTo';
 import { RouteNames } from '@/core/tables/routeNames';
 import { changeCurrentLanguage, updateLanguage } from '@/language/changeLanguage';
 import { CurrentLanguage } from '@/language/CurrentLanguage';
@@ -30,10 +30,11 @@ export function PreferredLanguagePicker({
   async function save(key: string) {
     if (!isInitialLanguagePicker && key === CurrentLanguage.languageKey) return onClose();
     setSaving(true);
+    const home = ifUserStays(navigation);
     try {
       await updateLanguage(key);
       await changeCurrentLanguage(key);
-      signInAgain();
+      signInAgain(home);
       onClose();
     } catch {
       showNotice({ text: texts().common.alert.somethingWentWrong, color: 'ALERT' });
@@ -43,11 +44,14 @@ export function PreferredLanguagePicker({
     setSaving(false);
   }
 
-  /** The organisation's terms and settings come with the sign-in, in the user's language. */
-  function signInAgain() {
+  /**
+   * The organisation's terms and settings come with the sign-in, in the user's language. It closes every screen: whoever
+   * has opened a quiz or a class meanwhile gets them at the next start.
+   */
+  function signInAgain(home: Navigator) {
     // Such an organisation has no token stored on the device.
     const refreshToken = ApplicationConfiguration.forceRelogin && AppConfig.getAppUser()?.refreshToken;
-    replaceWith(navigation, RouteNames.LOGIN_VIEW, {
+    replaceWith(home, RouteNames.LOGIN_VIEW, {
       isAutoLogin: true,
       ...(refreshToken && { refreshToken }),
     });

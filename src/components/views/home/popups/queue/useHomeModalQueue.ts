@@ -47,6 +47,7 @@ export function useHomeModalQueue() {
   return {
     shown,
     refOf,
+    holds: (kind: Kind) => queue.some((entry) => entry.kind === kind),
     /** Without data there is nothing to queue. */
     add<Added extends Kind>(kind: Added, data: QueuedData[Added] | undefined) {
       if (data !== undefined) setQueue((now) => withEntry(now, { kind, data }));

@@ -1,4 +1,6 @@
+import { amendStoredAnswer } from '@/components/views/signin/engine/storedSession';
 import { AppConfig } from '@/core/AppConfig';
+import { emptyFn } from '@/core/base/emptyFn';
 import { DateUtils } from '@/core/base/DateUtils';
 import { stringTemplateParser } from '@/language/templates';
 import { texts } from '@/language/texts';
@@ -24,7 +26,9 @@ export const nextPendingSurvey = (): PendingSurvey | undefined => AppConfig.getA
 /** From the user's own list, so that it isn't offered again before the next sign-in. */
 export function dropPendingSurvey(survey: PendingSurvey | undefined) {
   const user = AppConfig.getAppUser();
-  if (user) user.pendingSurveys = user.pendingSurveys.filter((other) => other !== survey);
+  if (!user) return;
+  user.pendingSurveys = user.pendingSurveys.filter((other) => other !== survey);
+  amendStoredAnswer({}, { pendingSurveys: user.pendingSurveys }).catch(emptyFn);
 }
 
 const { LESSON, CLASSROOM_MODULE, SELFPACED_MODULE, PROGRAM } = SurveyFeedbackContextTypes;
