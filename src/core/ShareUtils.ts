@@ -56,7 +56,8 @@ export const ShareUtils = {
   },
   /**
    * For a file that is still to come: gives the `share` for it. Another app would take whoever has gone on to another
-   * screen out of that one, even out of a proctored quiz, which then ends. They are offered the file instead.
+   * screen out of that one, even out of a proctored quiz, which then ends. They are offered the file instead, by a
+   * notice: the caller's own goes before, or it would replace the offer.
    */
   shareLater() {
     const isStillThere = services.noteScreen();
@@ -65,6 +66,13 @@ export const ShareUtils = {
       const { downloadedText, showText } = texts().common;
       const action = { text: showText, onPress: () => ShareUtils.share(request) };
       services.showNotice({ text: downloadedText, color: 'SUCCESS', action });
+    };
+  },
+  /** For a download that Android's users find among the others. iOS has no folder in which they would look for it. */
+  shareLaterOnIos() {
+    const share = ShareUtils.shareLater();
+    return (content: ShareContent) => {
+      if (PlatformUtils.isiOS()) share({ content });
     };
   },
   onShare: (content: ShareContent, options?: ShareOptions) => showShareSheet(content, options),

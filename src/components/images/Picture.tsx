@@ -27,7 +27,7 @@ interface Props {
   keepsAllPixels?: boolean;
   blurRadius?: number;
   onLoad?: (size: PictureSize) => void;
-  onError?: () => void;
+  onError?: (isAbsent: boolean) => void;
   onLoadEnd?: () => void;
 }
 

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useMemo, useSyncExternalStore } from 'react';
 
+import { emptyFn } from '@/core/base/emptyFn';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
 
 import { type Load, type Loaded, Loader } from './Loader';
@@ -14,6 +15,8 @@ export interface FetchOptions<T> {
   query?: unknown;
   /** By default an answer is empty when it is missing or an empty array. */
   isEmpty?: (data: T) => boolean;
+  /** For a notice of its own, where there is no answer and somebody has asked for it. */
+  onLost?: () => void;
 }
 
 /** The functions never change: they can be bound to events once. */
@@ -35,15 +38,19 @@ export interface FetchStatus {
  */
 export function useLoader<T>(
   load: Load<T>,
-  { query, isEmpty = isNothing }: FetchOptions<T>,
+  { query, isEmpty = isNothing, onLost = emptyFn }: FetchOptions<T>,
   /** In place of `load`, where more is shown by now than that would bring. */
   loadShown: (signal: AbortSignal, shown?: T) => Promise<T> = load,
 ) {
   const screen = use(NavigationContext);
   const latestLoad = useLatestCallback(load);
+  const tellLost = useLatestCallback(onLost);
   const queryText = JSON.stringify(query);
-  // eslint-disable-next-line react-hooks/exhaustive-deps -- Each query gets a loader of its own.
-  const loader: Loader<T> = useMemo(() => new Loader<T>(latestLoad), [latestLoad, queryText]);
+  const loader: Loader<T> = useMemo(
+    () => new Loader<T>(latestLoad, tellLost),
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- Each query gets a loader of its own.
+    [latestLoad, tellLost, queryText],
+  );
   const state = useSyncExternalStore(loader.subscribe, loader.getState);
 
   const status: FetchStatus = {

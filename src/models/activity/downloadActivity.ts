@@ -4,7 +4,6 @@ import { services } from '@/core/services';
 import { ShareUtils } from '@/core/ShareUtils';
 import { USER_AGENT } from '@/core/tables/userAgent';
 import { texts } from '@/language/texts';
-import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 type Download = (
   activityId: number,
@@ -42,12 +41,12 @@ export const downloadActivityFile: Download = async (
   const savedName = fileName.includes('.m3u8') ? `Video-${Date.now()}.mp4` : name;
   const headers = { 'User-Agent': USER_AGENT, 'Access-Token': AppConfig.retrieveUserToken() ?? '' };
 
-  const share = ShareUtils.shareLater();
+  const shareOnIos = ShareUtils.shareLaterOnIos();
   services.showNotice({ text: common.downloadingText, color: 'NEUTRALCOLOR' });
   try {
     const path = await FileUtils.downloadToDevice(url, savedName, { mimeType, headers });
     services.showNotice({ text: common.downloadedText, color: 'SUCCESS', duration: 'short' });
-    if (PlatformUtils.isiOS()) share({ content: { url: path, message: fileUpload.saveTheFile } });
+    shareOnIos({ url: path, message: fileUpload.saveTheFile });
   } catch {
     refuse(fileUpload.errorDownloadingFile);
   }

@@ -3,9 +3,7 @@ import { pause } from '@/core/base/pause';
 import { FileUtils } from '@/core/FileUtils';
 import { type JsonRequestOptions, RequestError, requestJson } from '@/core/http/requestJson';
 import { obstacleIn } from '@/core/offline/obstacleIn';
-import { ShareUtils } from '@/core/ShareUtils';
 import type { Sent } from '@/models/module/ModuleJson';
-import { PlatformUtils } from '@/platform/device/PlatformUtils';
 
 const EXCEL = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet';
 const PDF = 'application/pdf';
@@ -27,8 +25,10 @@ type ExportStatus = Sent<{
 
 /** Each resolves with the saved file's path. */
 export const AnalyticsExportService = {
-  downloadExcelFileFromUrl: (fileName: string, url: string) => save(fileName, encodeOnce(url), EXCEL),
-  downloadPdfFileFromUrl: (fileName: string, url: string) => save(fileName, url, PDF),
+  downloadExcelFileFromUrl: (fileName: string, url: string) =>
+    FileUtils.downloadToDevice(encodeOnce(url), fileName, { mimeType: EXCEL }),
+  downloadPdfFileFromUrl: (fileName: string, url: string) =>
+    FileUtils.downloadToDevice(url, fileName, { mimeType: PDF }),
   downloadLearnerModuleAnalytics,
 };
 
@@ -93,11 +93,3 @@ function signedInUser() {
 
 /** What is escaped already stays as it is: the address may be signed. */
 const encodeOnce = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%');
-
-async function save(fileName: string, url: string, mimeType: string) {
-  const share = ShareUtils.shareLater();
-  const path = await FileUtils.downloadToDevice(url, fileName, { mimeType });
-  // iOS has no folder in which the user would look for it.
-  if (PlatformUtils.isiOS()) share({ content: { url: path } });
-  return path;
-}

@@ -15,6 +15,9 @@ const ALL_PIXELS: ImageProps =
 /** On Android, a picture whose row is reused while it appears would leave the next one blank. Expo 58 mends that. */
 const canFade = Platform.OS !== 'android';
 
+/** Both systems name the status in their own sentence. After a 408 or 429 the picture may still come. */
+const ABSENT = /status code:? 4(?!08|29)/;
+
 /** Safe in reused rows: it never shows the last row's picture. */
 export function CachedImage({
   source,
@@ -24,6 +27,7 @@ export function CachedImage({
   fadeMs,
   keepsAllPixels,
   onLoad,
+  onError,
   ...image
 }: CachedImageProps) {
   return (
@@ -38,6 +42,7 @@ export function CachedImage({
       transition={canFade ? fadeMs : undefined}
       {...(keepsAllPixels && ALL_PIXELS)}
       onLoad={onLoad && (({ source }) => onLoad(source))}
+      onError={onError && (({ error }) => onError(ABSENT.test(error)))}
       accessible={Boolean(image.accessibilityLabel)}
     />
   );

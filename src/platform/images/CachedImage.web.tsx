@@ -31,7 +31,8 @@ export function CachedImage(props: CachedImageProps) {
   const waiting = useRef<HTMLImageElement>(null);
 
   function onError() {
-    props.onError?.();
+    // A browser doesn't tell why.
+    props.onError?.(true);
     props.onLoadEnd?.();
   }
 

@@ -27,7 +27,8 @@ export interface CachedImageProps {
   keepsAllPixels?: boolean;
   /** The size is right in its proportions only. */
   onLoad?: (size: PictureSize) => void;
-  onError?: () => void;
+  /** `isAbsent`: the server has said that there is no such picture. */
+  onError?: (isAbsent: boolean) => void;
   onLoadEnd?: () => void;
 }
 

@@ -93,7 +93,7 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   injectJavaScript.mockClear();
   dismissNotice();
-  provideServices({ showNotice });
+  provideServices({ showNotice, noteScreen: () => () => true });
   signIn({
     appEntitlements: { zoomReplayWebUrl: REPLAY },
     settings: {
@@ -217,11 +217,14 @@ describe('the custom page', () => {
     expect([sent.length, currentNotice()?.color]).toEqual([1, 'ALERT']);
 
     // Else each such report would be "_.pdf", and replace the one before.
+    provideServices({ noteScreen: () => () => false });
     await pageSays({
       type: 'DOWNLOADABLE_FILE_PATH',
       message: { filePath: 'https://files.test/रिपोर्ट.pdf' },
     });
     expect(disk.has('/documents/Downloads/रिपोर्ट.pdf')).toBe(true);
+    // An iPhone's share sheet would cover the screen that the user has gone on to.
+    expect(currentNotice()?.action?.text).toBe('Show');
   });
 });
 

@@ -1,6 +1,7 @@
 import { recogniser } from '@test/platform/speech/speech';
 import { storedTexts } from '@test/platform/storage/keyValueStore';
 import { container, field, pass, press, settle, showSearch, submit } from '@test/searchRig';
+import { status } from '@test/server';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { LocalStorage } from '@/core/storage/LocalStorage';
@@ -73,13 +74,20 @@ test.each([
   ['is still under way', () => new Promise<never>(() => {})],
 ])('when the read of the recent searches %s, closing adds to them', async (_case, read) => {
   await LocalStorage.setItem(KEY, JSON.stringify(['tax']));
-  jest.spyOn(LocalStorage, 'getItemPromise').mockImplementationOnce(read);
+  jest.spyOn(LocalStorage, 'getReadableItem').mockImplementationOnce(read);
   await showSearch('plain', FOUND);
   await submit('ladder');
   expect(await stored()).toEqual(['tax']);
   screen.unmount();
   await settle();
   expect(await stored()).toEqual(['ladder', 'tax']);
+});
+
+test('recent searches that the device can no longer decrypt make room for new ones', async () => {
+  storedTexts.set(`@TovrinZen:${KEY}`, 'of another build');
+  await showSearch('plain', FOUND);
+  await submit('ladder');
+  expect(await stored()).toEqual(['ladder']);
 });
 
 test('the search service completes from three letters on, after a pause, and then suggests', async () => {
@@ -103,6 +111,15 @@ test('the search service completes from three letters on, after a pause, and the
     name: 'ArtifactView',
     params: { artifact: { moduleId: 'artifact-1' } },
   });
+});
+
+test('without an answer from the search service, nobody is told that there are no suggestions', async () => {
+  await showSearch('service', { autocomplete: () => ['ladders'], 'suggest?': () => status(503) });
+  fireEvent.changeText(field(), 'ladder');
+  await pass(700);
+  await settle();
+  expect(screen.getByText('ladders')).toBeTruthy();
+  expect(screen.queryByText('No Suggestions Found!')).toBeNull();
 });
 
 describe('by voice', () => {

@@ -141,11 +141,13 @@ function BeforeResults({ search, field, navigation }: BodyProps) {
               searchableData={state.autoCompleteData}
               onSelectSuggestion={search.submit}
             />
-            <SearchSuggestionList
-              suggestionData={state.suggestions}
-              navigation={navigation}
-              onViewAll={() => search.showResults('')}
-            />
+            {(state.suggestions.length > 0 || !state.awaitsSuggestions) && (
+              <SearchSuggestionList
+                suggestionData={state.suggestions}
+                navigation={navigation}
+                onViewAll={() => search.showResults('')}
+              />
+            )}
           </ScrollView>
         )
       );

@@ -24,7 +24,7 @@ export function recentSearchStore() {
   const key = `${LocalStorage.keys.searchHistory}-${user?.userId}-${user?.dbPointer}`;
   return {
     read: async () =>
-      parseList(await LocalStorage.getItemPromise(key)).filter((text) => typeof text === 'string'),
+      parseList(await LocalStorage.getReadableItem(key)).filter((text) => typeof text === 'string'),
     write: (searches: string[]) => LocalStorage.setItem(key, JSON.stringify(searches)),
   };
 }

@@ -8,12 +8,17 @@ import { useLatestCallback } from '@/core/base/useLatestCallback';
 
 import { getAutoComplete, getSuggestions } from './results/SearchApi';
 import type { SearchBarHandle } from './SearchBar';
-import { initialSearchState, SearchActions, SearchLoadingState, searchReducer } from './searchReducer';
+import {
+  initialSearchState,
+  SearchActions,
+  SearchLoadingState,
+  searchReducer,
+  SHORTEST_COMPLETED_TEXT,
+} from './searchReducer';
 import type { SearchViewParams } from './SearchViewParams';
 import { useRecentSearchStore } from './useRecentSearchStore';
 
 export const TYPING_PAUSE_MS = 700;
-const SHORTEST_COMPLETED_TEXT = 3;
 
 export type Search = ReturnType<typeof useSearch>;
 

@@ -9,8 +9,8 @@ import { useHeader } from '@/navigation/useHeader';
 interface Exports {
   /** There is something to export, and the header is this list's. */
   isOffered: boolean;
-  exportTable: () => Promise<unknown>;
-  exportDetails?: () => Promise<unknown>;
+  exportTable: () => Promise<string>;
+  exportDetails?: () => Promise<string>;
 }
 
 /** Gives the header its download button while the list has rows. Put the menu, which this returns, beside the list. */

@@ -38,7 +38,7 @@ test.each([
 test('the cover stays until the picture has come; one that fails can be asked for again', async () => {
   await show({ fitsTallPageToWidth: true });
   await layOut();
-  await act(() => picture().onError());
+  await act(() => picture().onError({ error: '' }));
   await fireEvent.press(screen.getByRole('button', { name: 'Try Again' }));
   await act(async () => {});
   await layOut();
@@ -57,7 +57,7 @@ test('a picture that failed without a network comes by itself once that is back'
   await show({});
   await layOut();
   jest.useFakeTimers();
-  await act(() => picture().onError());
+  await act(() => picture().onError({ error: '' }));
   await act(() => setConnected(true));
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(screen.getByText('Loading your page')).toBeTruthy();

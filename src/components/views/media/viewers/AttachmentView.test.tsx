@@ -167,7 +167,7 @@ test('a picture from a chat comes by itself after one', async () => {
     });
   layOut();
   await act(() => {
-    picture().onError();
+    picture().onError({ error: '' });
     picture().onLoadEnd();
   });
   expect(screen.queryByRole('progressbar')).toBeNull();

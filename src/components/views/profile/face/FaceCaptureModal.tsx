@@ -13,6 +13,7 @@ import { FileUploadProgressView } from '@/components/views/media/upload/FileUplo
 import { ApprovalStatus } from '@/components/views/quiz/proctoring/ApprovalStatus';
 import { ProctoringIdentityService } from '@/components/views/quiz/proctoring/ProctoringIdentityService';
 import { AppConfig } from '@/core/AppConfig';
+import { unlessDone } from '@/core/http/unlessDone';
 import { FileContextTypes } from '@/core/tables/fileContextTypes';
 import { texts } from '@/language/texts';
 import { AppImages } from '@/theme/AppImages';
@@ -53,10 +54,15 @@ function FaceCapture({ onUploadComplete, onClose }: CaptureProps) {
   async function register(address: string | undefined) {
     if (!address) return capture.fail(faceCapture.uploadedImageFailed);
     try {
-      await ProctoringIdentityService.modifyProctoredIdentityVerificationStatus({
-        verificationStatus: ApprovalStatus.PENDING_VERIFICATION,
-        imageUrl: address,
-      });
+      await unlessDone(
+        ProctoringIdentityService.modifyProctoredIdentityVerificationStatus({
+          verificationStatus: ApprovalStatus.PENDING_VERIFICATION,
+          imageUrl: address,
+        }),
+        async (signal) =>
+          (await ProctoringIdentityService.getFaceVerificationStatusForProctored(signal)).imageUrl ===
+          address,
+      );
       onUploadComplete();
       showNotice({ text: faceCapture.sendForAdminApproval, color: 'SUCCESS' });
     } catch {

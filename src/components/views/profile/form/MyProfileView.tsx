@@ -26,7 +26,7 @@ export function MyProfileView({ navigation, route }: ScreenProps<'MyProfileView'
   const isPasswordDue = !!route.params?.isInitialPasswordReDirect;
   const { profile, record, isEditing, isUpdating, refusal, unsent, edit, save, change } = useProfile();
   const passwordDialog = useRef<ModalHandle>(null);
-  const logOutSoon = useLogOutAfterChange();
+  const logOutSoon = useLogOutAfterChange(navigation, isPasswordDue);
   const isLoaded = !!profile.data;
   const tapOnce = useOneTap();
 
