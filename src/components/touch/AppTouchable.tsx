@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { memo, use } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
@@ -43,12 +44,18 @@ export const AppTouchable = memo(function AppTouchable({
   ...areaProps
 }: AppTouchableProps) {
   const isClosing = use(IsClosing);
+  const screen = use(NavigationContext);
 
   let feedback: PressFeedback;
   if (touchableNeutral) feedback = 'fade';
   else if (noFeedback) feedback = 'none';
   else if (PlatformUtils.isiOS()) feedback = highlight ? 'highlight' : 'fade';
   else feedback = borderLessRipple ? 'borderlessRipple' : 'ripple';
+
+  function press(event: GestureResponderEvent) {
+    // A busy phone takes the second tap before it draws the screen that the first has opened, and would open it twice.
+    if (onPress && screen?.isFocused() !== false) pressGuarded(onPress, event);
+  }
 
   return (
     <PressArea
@@ -59,7 +66,7 @@ export const AppTouchable = memo(function AppTouchable({
       feedbackColor={feedback === 'highlight' ? CurrentTheme.Theme.PALEGREY : CurrentTheme.Theme.INFO}
       hitSlop={feedback === 'none' ? undefined : hitSlop}
       testID={testID || generateAutomationId?.(uniqueId, componentType)}
-      onPress={onPress && !isClosing ? (event) => pressGuarded(onPress, event) : undefined}
+      onPress={onPress && !isClosing ? press : undefined}
     />
   );
 });

@@ -134,6 +134,22 @@ test.each([
   },
 );
 
+test('a video that broke off goes on from there, and one that has ended begins again', () => {
+  show();
+  press('Play');
+  emit('onProgress', { currentTime: 25 });
+  emit('onError', new Error('No connection'));
+  press('Try Again');
+  emit('onLoad', { duration: 40 });
+  expect([seeks, isPlaying()]).toEqual([[25], true]);
+
+  emit('onEnd');
+  emit('onError', new Error('No connection'));
+  press('Try Again');
+  emit('onLoad', { duration: 40 });
+  expect(seeks).toEqual([25, 0]);
+});
+
 test('another address begins anew, as in a reused row', () => {
   show();
   press('Play');

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { isInAppBrowserAvailable, openInAppBrowser } from '@/platform/links/inAppBrowser';
+import { EventBus } from '@/core/state/EventBus';
+import { closeInAppBrowser, isInAppBrowserAvailable, openInAppBrowser } from '@/platform/links/inAppBrowser';
 import { openLink } from '@/platform/links/openLink';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -32,6 +33,20 @@ test('options replace only the settings of their name, and the closing is report
     expect.objectContaining({ dismissButtonStyle: 'close', toolbarColor: CurrentTheme.Theme.PRIMARYCOLOR }),
   );
   expect(onClose).toHaveBeenCalledWith({ type: 'cancel' });
+});
+
+test('the page makes way for what a tapped notification or a link opens', async () => {
+  let answer!: (result: { type: string }) => void;
+  jest.mocked(openInAppBrowser).mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const closed = InAppBrowser.openUrl(PAGE);
+  await jest.advanceTimersByTimeAsync(0);
+  EventBus.fire('ledBack');
+  expect(closeInAppBrowser).toHaveBeenCalledTimes(1);
+
+  answer({ type: 'cancel' });
+  await closed;
+  EventBus.fire('ledBack');
+  expect(closeInAppBrowser).toHaveBeenCalledTimes(1);
 });
 
 test('without an in-app browser the device gets the address, and no closing is reported', async () => {

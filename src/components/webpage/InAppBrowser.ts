@@ -1,6 +1,7 @@
+import { EventBus } from '@/core/state/EventBus';
 import { texts } from '@/language/texts';
 import type { BrowserResult, BrowserSettings } from '@/platform/links/BrowserSettings';
-import { isInAppBrowserAvailable, openInAppBrowser } from '@/platform/links/inAppBrowser';
+import { closeInAppBrowser, isInAppBrowserAvailable, openInAppBrowser } from '@/platform/links/inAppBrowser';
 import { openLink } from '@/platform/links/openLink';
 
 import { AppAlert } from '@/components/dialogs/AppAlert';
@@ -36,7 +37,11 @@ async function openUrl(
 
 async function showPage(url: string, settings: BrowserSettings) {
   if (hasWebScheme(url)) {
-    if (await isInAppBrowserAvailable()) return openInAppBrowser(url, settings);
+    if (await isInAppBrowserAvailable()) {
+      // What a notification or a link opens would lie beneath the page.
+      const stop = EventBus.bind('ledBack', closeInAppBrowser);
+      return openInAppBrowser(url, settings).finally(stop);
+    }
     if (await openLink(url)) return undefined;
   }
   throw new Error(texts().common.alert.cannotOpenLink);

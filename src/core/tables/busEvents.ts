@@ -29,6 +29,8 @@ export type PlainEvent =
   | 'notification:invalid'
   // A link or a tapped notification asks for something. It may show only a moment later.
   | 'ledBack'
+  // Somebody is at it again, and what else the screen lacks is asked for once more.
+  | 'askedAgain'
   | 'liveClass:hidePondrelIcon'
   | 'liveClass:maximizePondrel'
   | 'liveClass:sendMaximizePondrelMessage'

@@ -14,6 +14,6 @@ export interface BrowserSettings {
 }
 
 export interface BrowserResult {
-  /** "cancel" when the user closed the page. */
+  /** "cancel" when the user closed the page, or left it for what a notification opens. */
   type: string;
 }

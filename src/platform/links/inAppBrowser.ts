@@ -31,12 +31,17 @@ export async function openInAppBrowser(url: string, settings: BrowserSettings): 
     showTitle: settings.showTitle,
     enableDefaultShareMenuItem: settings.enableDefaultShare,
   });
-  const result = await untilGone(page);
-  if (result.type !== WebBrowser.WebBrowserResultType.OPENED) return result;
+  const { type } = await untilGone(page);
+  if (type === WebBrowser.WebBrowserResultType.LOCKED) return { type };
 
   // Android answers as soon as the page is up. It is closed when the app is in front again.
-  await backInFront();
+  if (type === WebBrowser.WebBrowserResultType.OPENED) await backInFront();
   return { type: 'cancel' };
+}
+
+/** Android does so by itself when a notification or a link leads back to the app. */
+export async function closeInAppBrowser() {
+  if (Platform.OS === 'ios') await WebBrowser.dismissBrowser().catch(() => {});
 }
 
 const backInFront = () =>

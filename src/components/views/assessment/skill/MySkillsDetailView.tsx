@@ -4,6 +4,7 @@ import { useSecureWindow } from '@/components/secureWindow/useSecureWindow';
 import { WidgetPlaceholder } from '@/components/skeletons/WidgetPlaceholder';
 import { useOnce } from '@/core/base/useOnce';
 import { goBack } from '@/core/navigateTo';
+import { useBusEvent } from '@/core/state/useBusEvent';
 import { DashboardWidgetKeys } from '@/core/tables/dashboardWidgetKeys';
 import { RouteNames } from '@/core/tables/routeNames';
 import { BarePage } from '@/navigation/BarePage';
@@ -22,6 +23,8 @@ export function MySkillsDetailView({ navigation, route }: ScreenProps<'MySkillsD
   // The page shows without figures where they can't be had, and stays while they are asked for again.
   const hasTriedMetrics = useOnce(!!metrics.data || !!metrics.failure);
   useOnReturn(metrics.renew);
+  // Who takes a first module on the Explore tab finds it under My Learning, which these figures bring up.
+  useBusEvent('moduleEnrolled', metrics.renew);
 
   const back = () => goBack(navigation);
   if (details && hasTriedMetrics)

@@ -346,6 +346,16 @@ test.each([
   expect(ways.filter((name) => screen.queryByRole('button', { name }))).toEqual(offered);
 });
 
+test('a team that a linked page names by its id alone shows its name', async () => {
+  stubServer({
+    [`teams/${TEAM}/members/`]: () => ({ teamMembers: [member(9, ENROLLED)], teamMemberCount: 1 }),
+    [`teams/${TEAM}`]: () => teamRecord(),
+  });
+  await openScreen({ TeamView }, { teamId: TEAM });
+  await pass(1);
+  expect(screen.getByText('Night Shift')).toBeOnTheScreen();
+});
+
 test('a double tap lets in one person, not the one who moves up as well', async () => {
   const answerRequest = jest.fn();
   const requests = {

@@ -1,5 +1,4 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
-import { useMemo } from 'react';
 import { View } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
@@ -15,7 +14,6 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 
 import { type JourneyListSource, JourneyScrollList } from './JourneyScrollList';
 import { JourneySortFilterBar } from './JourneySortFilterBar';
-import { searchJourneys } from './shownJourneys';
 import { useJourneyFilter } from './useJourneyFilter';
 
 const Tabs = createMaterialTopTabNavigator();
@@ -29,8 +27,7 @@ const isOwnChoice = ({ enrollmentType }: Journey) => enrollmentType === JourneyE
 
 /** The standard journeys: those that the organisation assigned, and those that the learner joined. */
 export function StandardJourneyList({ journeys, searchText, ...source }: Props) {
-  const found = useMemo(() => searchJourneys(journeys, searchText), [journeys, searchText]);
-  const filter = useJourneyFilter(found);
+  const filter = useJourneyFilter(journeys, searchText);
   const { mandatory, selfEnrolled, emptyView } = texts().journey;
 
   const listOf = (belongs: (journey: Journey) => boolean, emptyText: string) => (

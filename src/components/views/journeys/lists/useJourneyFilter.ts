@@ -4,11 +4,14 @@ import { countSelected } from '@/components/filters/filterSelection';
 import type { Journey } from '@/models/journey/Journey';
 import { standardJourneySortOptions } from '@/models/journey/journeyLists';
 
-import { journeyFilterOptions, shownJourneys } from './shownJourneys';
+import { journeyFilterOptions, searchJourneys, shownJourneys } from './shownJourneys';
 
-/** Sorts and filters on the device. Other journeys bring other options, and so end the filter; the sort stays. */
-export function useJourneyFilter(journeys: Journey[]) {
-  const offered = useMemo(() => journeyFilterOptions(journeys), [journeys]);
+/** Searches, sorts and filters on the device. A search and other journeys end the filter; the sort stays. */
+export function useJourneyFilter(journeys: Journey[], searchText: string) {
+  const found = searchJourneys(journeys, searchText);
+  const content = JSON.stringify([searchText, found.map((each) => [each.journeyId, each.journeyStatus])]);
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- Back from a journey, the learner gets the same ones anew.
+  const offered = useMemo(() => journeyFilterOptions(found), [content]);
   const [chosen, setChosen] = useState({ offered, categories: offered });
   const [sortKey, setSortKey] = useState(1);
   const sortOptions = standardJourneySortOptions();
@@ -16,7 +19,7 @@ export function useJourneyFilter(journeys: Journey[]) {
   const categories = chosen.offered === offered ? chosen.categories : offered;
 
   return {
-    shown: shownJourneys(journeys, categories, sort),
+    shown: shownJourneys(found, categories, sort),
     categories,
     filterCount: countSelected(categories),
     sort,

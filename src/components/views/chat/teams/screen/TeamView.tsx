@@ -52,7 +52,7 @@ export function TeamView({ navigation, route: { params } }: ScreenProps<'TeamVie
   }
   const canLeave = wasEnrolled && !isTeamOwner && !!params.team;
   useHeader<'TeamView'>({
-    title,
+    title: title || undefined,
     iconWithLabel: canLeave
       ? { icon: AppImages.endSession, buttonTitle: texts().common.leaveText, onPress: askToLeave }
       : undefined,

@@ -1,7 +1,9 @@
+import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { AppStyleSheet } from '@/components/styles/AppStyleSheet';
 import { AppText, TextType } from '@/components/text/AppText';
+import { EventBus } from '@/core/state/EventBus';
 import { texts } from '@/language/texts';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
@@ -9,6 +11,9 @@ import { Triangle } from './Triangle';
 
 /** Tells the learner that they have no manager to assess them. On a skill's card it stands above its parent. */
 export function ManagerFieldBlankTip({ isFromMySkill = false }: { isFromMySkill?: boolean }) {
+  // Where only the answer was lost, it comes now, and the tip goes.
+  useEffect(() => EventBus.fire('askedAgain'), []);
+
   return (
     <View role="alert" style={[styles.tip, isFromMySkill ? styles.onCard : styles.onScreen]}>
       {!isFromMySkill && <Triangle points="up" color={Theme.BLACK} style={styles.beak} />}
