@@ -36,7 +36,11 @@ export const lacksEmailAddress = ({ moduleCourseType }: ModuleEnrolmentRequest) 
 
 /** The server may decline with a good status and the answer `false`. */
 export const requestEnrolment = ({ path, body }: ModuleEnrolmentRequest) =>
-  requestJson(AppConfig.getApiUrl(`api/module/${path}`), { method: body ? 'POST' : 'GET', body });
+  requestJson(AppConfig.getApiUrl(`api/module/${path}`), {
+    method: body ? 'POST' : 'GET',
+    body,
+    isChange: true,
+  });
 
 /** Whether the server confirms the enrolment. */
 export const sendEnrolment = async (request: ModuleEnrolmentRequest) => !!(await requestEnrolment(request));

@@ -5,6 +5,7 @@ import { ApplicationConfiguration } from '@/core/ApplicationConfiguration';
 import { emptyFn } from '@/core/base/emptyFn';
 import { objectsIn } from '@/core/base/json';
 import { useLatestCallback } from '@/core/base/useLatestCallback';
+import { markUnasked } from '@/core/http/unasked';
 
 import { getAutoComplete, getSuggestions } from './results/SearchApi';
 import type { SearchBarHandle } from './SearchBar';
@@ -43,7 +44,8 @@ export function useSearch(params: SearchViewParams, field: RefObject<SearchBarHa
   useEffect(() => () => suggesting.current?.abort(), []);
 
   async function suggest(text: string) {
-    const { signal } = (suggesting.current = new AbortController());
+    suggesting.current = new AbortController();
+    const signal = markUnasked(suggesting.current.signal);
     const completions = await getAutoComplete(text, signal);
     if (signal.aborted || !Array.isArray(completions)) return;
     dispatch({ type: SearchActions.UPDATE_AUTO_COMPLETE, payload: completions.map(String) });

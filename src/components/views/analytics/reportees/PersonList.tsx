@@ -74,11 +74,11 @@ export function PersonList({
       renderItem={(person) => (
         <ReporteeAnalyticsCard
           person={person}
-          kpi={kpis.get(person.userId)}
+          kpi={kpis?.get(person.userId)}
           hasOnlyModules={hasOnlyModules}
           openModules={openModules}
           openReportees={openReportees}
-          coach={coach}
+          coach={kpis && coach}
         />
       )}
     />

@@ -25,7 +25,8 @@ import { ReporteeAnalyticsValues } from './ReporteeAnalyticsValues';
 interface PersonActions {
   openModules: (person: ReportedPerson) => void;
   openReportees: (person: ReportedPerson) => void;
-  coach: (person: ReportedPerson, kpi?: KpiSummaryItem) => void;
+  /** Missing until it is known who has a coaching already. */
+  coach?: (person: ReportedPerson, kpi?: KpiSummaryItem) => void;
 }
 
 interface Props extends PersonActions {
@@ -47,7 +48,7 @@ export const ReporteeAnalyticsCard = memo(function ReporteeAnalyticsCard({
   const fields = AppConfig.getPreferredUDFsForAReportee(person);
   const { coach: coachTexts, learnerAnalytics, metrics } = texts();
   const score = ApplicationConfiguration.canShowMetrics ? (kpi?.metricScore ?? 0) : 0;
-  const isCoachable = canBeCoachedFor(kpi);
+  const isCoachable = !!coach && canBeCoachedFor(kpi);
 
   return (
     <View style={[reportStyles.card, styles.card]}>

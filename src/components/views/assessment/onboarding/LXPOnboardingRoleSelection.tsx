@@ -89,15 +89,19 @@ export function LXPOnboardingRoleSelection({ navigation }: ScreenProps<'LXPOnboa
   );
 }
 
-/** Only the answer to the latest search counts. One that fails leaves what was found before. */
+/** What an earlier search found stands until the answer comes. That it found nothing says nothing of the new text. */
 function useRoleSearch() {
-  const [results, setResults] = useState<OnboardingRole[]>();
-  const latest = useRef(0);
+  const [text, setText] = useState<string>();
+  const [earlier, setEarlier] = useState<OnboardingRole[]>();
+  const { data: found } = useFetch(
+    async (signal) => (text === undefined ? undefined : OnboardingApi.searchRoles(text, signal)),
+    { query: text },
+  );
+  const results = found ?? earlier;
 
-  async function search(text: string) {
-    const number = ++latest.current;
-    const found = await OnboardingApi.searchRoles(text).catch(() => undefined);
-    if (found && number === latest.current) setResults(found);
+  function search(newText: string) {
+    setEarlier(results?.length ? results : undefined);
+    setText(newText);
   }
-  return { results, search: (text: string) => void search(text) };
+  return { results, search };
 }

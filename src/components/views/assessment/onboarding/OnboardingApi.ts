@@ -62,7 +62,8 @@ export const OnboardingApi = {
   fetchSuggestedRoles: (signal?: AbortSignal) =>
     requestRoles(serviceUrl('v1/onboarding/suggested-roles'), signal),
 
-  searchRoles: (text: string) => requestRoles(onboardingUrl(`roles?role=${encodeURIComponent(text)}`)),
+  searchRoles: (text: string, signal?: AbortSignal) =>
+    requestRoles(onboardingUrl(`roles?role=${encodeURIComponent(text)}`), signal),
 
   fetchOnboardingSkills: (signal?: AbortSignal) => requestSkills('skills', signal),
 

@@ -11,6 +11,7 @@ import { GridStates } from '@/components/views/skills/catalogue/GridStates';
 import { CategoryChips } from '@/components/views/skills/mySkills/CategoryChips';
 import { SkillChoiceBar } from '@/components/views/skills/mySkills/SkillChoiceBar';
 import { useSkillChoice } from '@/components/views/skills/mySkills/useSkillChoice';
+import { openEnrolledSkills } from '@/components/views/skills/mySkills/useViewEnrolledSkills';
 import { pushScreen, type ScreenNavigator } from '@/core/navigateTo';
 import { EventBus } from '@/core/state/EventBus';
 import { DashboardWidgetKeys } from '@/core/tables/dashboardWidgetKeys';
@@ -82,6 +83,13 @@ export function PickSkills({ response, navigation }: Props) {
 function Foot({ picks, navigation }: { picks: SkillPicks; navigation: ScreenNavigator }) {
   const { length: count } = usePickedSkills(picks);
   const { mySkills, common } = texts();
+
+  function viewEnrolledSkills() {
+    // The grid of them answers if it lies below. Home and links lead here without it.
+    if (EventBus.isHeard('viewEnrolledSkills')) EventBus.fire('viewEnrolledSkills');
+    else openEnrolledSkills(navigation);
+  }
+
   return (
     <View style={styles.foot}>
       <AppButton
@@ -92,7 +100,7 @@ function Foot({ picks, navigation }: { picks: SkillPicks; navigation: ScreenNavi
         touchableStyle={CommonStyles.flex}
         containerStyle={[styles.button, styles.outlined]}
         textStyle={styles.outlinedText}
-        onPress={() => EventBus.fire('viewEnrolledSkills')}
+        onPress={viewEnrolledSkills}
       />
       <AppButton
         buttonNeutral

@@ -30,8 +30,7 @@ interface Props {
 /** A skill's levels as a ladder. Pressing one tells what it takes. */
 export function ProficiencyLevelChart({ proficiency, progress, ...props }: Props) {
   const [shownLevel, showLevel] = useState(props.firstShownLevel);
-  // It stays as it was when the chart came up.
-  const [percentage] = useState(() => (progress ? growthPercentage(progress) : 0));
+  const percentage = progress ? growthPercentage(progress) : 0;
   const { mySkills } = texts();
   const title = ApplicationConfiguration.isRADOvizuzEnabled
     ? mySkills.skillProgress

@@ -87,5 +87,6 @@ function requestSeat(moduleId: number, { batchId, isPushed, checkOverlaps }: Sea
   const place = [moduleId, batchId, AppConfig.getAppUser()?.userId, type].join('/');
   return requestJson<SeatAnswer>(
     AppConfig.getApiUrl(`api/module/enrolltoClassroomModule/${place}?checkOverlaps=${checkOverlaps}`),
+    { isChange: true },
   );
 }

@@ -7,14 +7,14 @@ import { navigateToModuleDetailsView } from '@/models/module/ModuleNavigation';
 
 import { LearningContentType, type LearningItem } from './searchServiceTypes';
 
-let presses = 0;
+let lastPressedId: LearningItem['id'] | undefined;
 
 /** Opens a hit or a suggestion of the search service, or says that it can't. */
 export async function navigateToContentDetail(
   { id, type, skillId }: Pick<LearningItem, 'id' | 'type' | 'skillId'>,
   navigation: Navigator,
 ) {
-  const press = ++presses;
+  lastPressedId = id;
   if (type === LearningContentType.Artifact)
     navigateTo(navigation, RouteNames.ARTIFACT_VIEW, {
       clientSkillId: skillId,
@@ -23,8 +23,10 @@ export async function navigateToContentDetail(
   if (type !== LearningContentType.Module) return;
 
   const summary = await getModuleDetailsSummary(id).catch(() => undefined);
-  if (press !== presses) return;
+  // On a slow line somebody may have pressed another one meanwhile, or the same once more.
+  if (lastPressedId !== id) return;
   if (!summary) return showSomethingWentWrong();
+  lastPressedId = undefined;
   navigateToModuleDetailsView({
     moduleData: new LearnerModule(summary),
     navigationProps: ifInFront(navigation),

@@ -16,7 +16,6 @@ import { AssessmentMetricCard } from './tiles/AssessmentMetricCard';
 import { CareerProgressionTile } from './tiles/CareerProgressionTile';
 import { useListReports } from './useListReports';
 import { useStripSkills } from './useStripSkills';
-import { useViewEnrolledSkillsFromStrip } from './useViewEnrolledSkills';
 
 /** The learner's skills in a row, under their role and the call to be assessed. */
 export function MySkillsStrip(props: MySkillsListProps) {
@@ -30,7 +29,6 @@ export function MySkillsStrip(props: MySkillsListProps) {
   });
   const reportList = useListReports(props, status, count);
 
-  useViewEnrolledSkillsFromStrip(navigation);
   useBusEvent('refreshSkillList', reload);
   useBusEvent('updateSkillProgress', () => {
     if (ApplicationConfiguration.isRADOvizuzEnabled) EventBus.fire('refreshDashboardView');
