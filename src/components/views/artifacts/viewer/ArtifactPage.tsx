@@ -13,22 +13,24 @@ import { pageItemOf } from './pageItemOf';
 
 interface Props {
   artifact: Artifact;
-  onLoad: () => void;
+  /** The page has loaded, and hasn't failed since. */
+  isShown: boolean;
+  onShownChange: (isShown: boolean) => void;
 }
 
 const PAGE_URL = `${BlobPaths.basePath}/ArtifactAssets/index.html`;
 
 /** An article's text or a podcast's details, in a frame as high as they are: only the screen scrolls. */
-export function ArtifactPage({ artifact, onLoad }: Props) {
+export function ArtifactPage({ artifact, isShown, onShownChange }: Props) {
   const window = useWindowDimensions();
   const [webViewHeight, setWebViewHeight] = useState<number>();
-  const [isShown, setIsShown] = useState(false);
   const scrollEnabled = webViewHeight === undefined;
 
   return (
     <View
       // Or a phone would take the page out of the window and back each time that it can be touched or not.
       collapsable={false}
+      testID="article-frame"
       style={[{ height: webViewHeight ?? window.height }, isShown && scrollEnabled && styles.untouchable]}
     >
       <WebPage
@@ -46,11 +48,12 @@ export function ArtifactPage({ artifact, onLoad }: Props) {
             if (typeof height === 'number' && Number.isFinite(height) && height > 0) setWebViewHeight(height);
           },
         }}
-        onLoad={() => {
-          setIsShown(true);
-          onLoad();
+        onLoad={() => onShownChange(true)}
+        onLoadFailure={() => {
+          // In the middle of a long frame nobody would find the way to try again.
+          setWebViewHeight(undefined);
+          onShownChange(false);
         }}
-        onLoadFailure={() => setIsShown(false)}
       />
     </View>
   );

@@ -11,6 +11,8 @@ import { CurrentTheme } from '@/theme/CurrentTheme';
 interface Props {
   artifact: Artifact;
   isAccessRestricted: boolean;
+  /** The player has said something, so YouTube can be reached. */
+  onReport: () => void;
   /** Must keep its identity. */
   onPlayingChange: (isPlaying: boolean) => void;
 }
@@ -19,7 +21,7 @@ interface Props {
 const BARS_HEIGHT = 72;
 
 /** The player and, since the header has no title, the video's name. */
-export function ArtifactVideo({ artifact, isAccessRestricted, onPlayingChange }: Props) {
+export function ArtifactVideo({ artifact, isAccessRestricted, onReport, onPlayingChange }: Props) {
   const { enrollmentUrl: videoId, name, source } = artifact;
   const { height } = useWindowDimensions();
   // A player that is taken away has no last word.
@@ -31,7 +33,10 @@ export function ArtifactVideo({ artifact, isAccessRestricted, onPlayingChange }:
         <YoutubePlayerView
           videoId={videoId}
           isAccessRestricted={isAccessRestricted}
-          onChangeState={(state) => state !== 'buffering' && onPlayingChange(state === 'playing')}
+          onChangeState={(state) => {
+            onReport();
+            if (state !== 'buffering') onPlayingChange(state === 'playing');
+          }}
         />
       </View>
       {!!name && (

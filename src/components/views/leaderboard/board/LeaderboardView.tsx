@@ -21,7 +21,13 @@ import { texts } from '@/language/texts';
 import { visibleOn } from '@/theme/colors';
 import { CurrentTheme } from '@/theme/CurrentTheme';
 
-import { chosenPeriod, countFilters, withHiddenKept, withPeriod } from './leaderboardFilters';
+import {
+  chosenPeriod,
+  countFilters,
+  type LeaderboardFilter,
+  withHiddenKept,
+  withPeriod,
+} from './leaderboardFilters';
 import type { LeaderboardUser } from './LeaderboardPage';
 import { LeaderboardPlaceholder } from './LeaderboardPlaceholder';
 import { LeaderboardPodium } from './LeaderboardPodium';
@@ -30,12 +36,21 @@ import { isOwnEntry, LeaderboardUserRow } from './LeaderboardUserRow';
 import { PodiumConfetti } from './PodiumConfetti';
 import { useLeaderboard } from './useLeaderboard';
 
+interface SheetPlace {
+  group: number;
+  option: number;
+  /** Those with which the sheet was opened: ranks that arrive meanwhile bring their own, and would undo what is ticked. */
+  filters?: LeaderboardFilter[];
+}
+
+const SHEET_START: SheetPlace = { group: 0, option: 0 };
+
 /** Who has how many points: the best three on a podium, then the others, and below them the learner's own place. */
 export function LeaderboardView({ navigation }: { navigation: Navigator }) {
   const board = useLeaderboard();
   const { loadingState, filterCategories, topUsers, users, currentUser } = board;
   const [rankMessage, setRankMessage] = useState('');
-  const [sheetPlace, setSheetPlace] = useState({ group: 0, option: 0 });
+  const [sheetPlace, setSheetPlace] = useState<SheetPlace>(SHEET_START);
   const rankDialog = useRef<ModalHandle>(null);
   const sheet = useRef<ModalHandle>(null);
   const isPressable = ApplicationConfiguration.canShowUserDetails;
@@ -50,16 +65,16 @@ export function LeaderboardView({ navigation }: { navigation: Navigator }) {
   });
 
   function openSheet(group = 0, option = 0) {
-    setSheetPlace({ group, option });
+    setSheetPlace({ group, option, filters: filterCategories });
     sheet.current?.open();
   }
   function closeSheet() {
-    setSheetPlace({ group: 0, option: 0 });
+    setSheetPlace(SHEET_START);
     sheet.current?.close();
   }
 
   const hasFilters = filterCategories.length > 0;
-  const filterCount = countFilters(filterCategories);
+  const sheetFilters = sheetPlace.filters ?? filterCategories;
 
   return (
     <View style={styles.page}>
@@ -76,7 +91,7 @@ export function LeaderboardView({ navigation }: { navigation: Navigator }) {
             style={styles.filterButton}
             onPress={() => openSheet()}
           >
-            <FilterMark count={filterCount} color={Theme.TEXTCOLORFIVE} />
+            <FilterMark count={countFilters(filterCategories)} color={Theme.TEXTCOLORFIVE} />
           </AppTouchable>
         </View>
       )}
@@ -129,8 +144,8 @@ export function LeaderboardView({ navigation }: { navigation: Navigator }) {
 
       <AppTwoLevelFilters
         ref={sheet}
-        categories={filterCategories}
-        filterCount={filterCount}
+        categories={sheetFilters}
+        filterCount={countFilters(sheetFilters)}
         useMultilineForCheckbox
         preSelectedCategory={sheetPlace.group}
         scrollToIndex={sheetPlace.option}
@@ -138,7 +153,7 @@ export function LeaderboardView({ navigation }: { navigation: Navigator }) {
         onCancel={closeSheet}
         onApply={(chosen) => {
           closeSheet();
-          void board.applyFilters(withHiddenKept(filterCategories, chosen));
+          void board.applyFilters(withHiddenKept(sheetFilters, chosen));
         }}
       />
       <ThreeButtonAlertModal ref={rankDialog} title="" message={rankMessage} negativeText="" />

@@ -35,9 +35,11 @@ export function useRewardsStore(navigation: Navigator, onBack: () => void) {
   }
 
   function show(url: string) {
+    const screen = ifInFront(navigation);
+    if (!screen.isFocused()) return;
     // A browser would take a page that opens so long after the tap for a pop-up.
     if (!PlatformUtils.isiOS())
-      return navigateTo(ifInFront(navigation), RouteNames.CUSTOM_WEB_URL_WITH_PARAMS_VIEW, {
+      return navigateTo(screen, RouteNames.CUSTOM_WEB_URL_WITH_PARAMS_VIEW, {
         url,
         onGoBack: onBack,
       });
