@@ -1,6 +1,7 @@
 import { AppAlert } from '@/components/dialogs/AppAlert';
 import { showNotice } from '@/components/notice/showNotice';
 import { AppConfig } from '@/core/AppConfig';
+import { makeGate } from '@/core/base/makeGate';
 import { requestJson, requestText } from '@/core/http/requestJson';
 import { goBack, type Navigator } from '@/core/navigateTo';
 import { texts } from '@/language/texts';
@@ -42,6 +43,8 @@ function showModuleEnrollErrorAlert(errorCode: number) {
   AppAlert.show({ message: messages[errorCode] ?? common.alert.somethingWentWrong });
 }
 
+const unlessUnderWay = makeGate();
+
 /** Of a manager's invitation to a nomination batch. "No" is the safe answer, and stands out. */
 export function showDeclineNominationPopup(moduleId: number, batchId: number, navigation: Navigator) {
   const { common, module } = texts();
@@ -50,7 +53,7 @@ export function showDeclineNominationPopup(moduleId: number, batchId: number, na
     message: module.declineInvitationMessage,
     positiveText: common.noText,
     negativeText: common.yesText,
-    onNegative: () => void decline(moduleId, batchId, navigation),
+    onNegative: () => void unlessUnderWay(batchId, () => decline(moduleId, batchId, navigation)),
   });
 }
 
