@@ -30,10 +30,17 @@ export function StandardJourneyList({ journeys, searchText, ...source }: Props) 
   const filter = useJourneyFilter(journeys, searchText);
   const { mandatory, selfEnrolled, emptyView } = texts().journey;
 
+  /** The learner's own reload ends the filter. */
+  function refresh() {
+    filter.applyFilter([]);
+    return source.onRefresh();
+  }
+
   const listOf = (belongs: (journey: Journey) => boolean, emptyText: string) => (
     <JourneyScrollList
       {...source}
       isStandardJourney
+      onRefresh={refresh}
       journeys={filter.shown.filter(belongs)}
       emptyText={journeys.some(belongs) ? texts().common.noResultsFound : emptyText}
     />

@@ -12,6 +12,8 @@ type JourneyCategory = FilterCategory & { key: 'journeyStatus' | 'duration' };
 
 const { IN_PROGRESS, NOT_STARTED, COMPLETED } = JourneyCompletionStatus;
 const STATUS_ORDER: number[] = [IN_PROGRESS, NOT_STARTED, COMPLETED];
+/** The days from which to which, or from which on. */
+const [SHORT, MEDIUM, LONG] = [[1, 2], [3, 7], [8]];
 
 export const searchJourneys = (journeys: Journey[], searchText: string) =>
   journeys.filter(({ name }) => holdsText(name, searchText));
@@ -42,11 +44,10 @@ export function journeyFilterOptions(journeys: Journey[]): JourneyCategory[] {
       filter.status,
       statuses.map((status) => [Journey.getMobileJourneyStatusText(status), status]),
     ),
-    // The days from which to which, or from which on.
     category(JourneyFilterOptions.DURATION, JourneyFilterValues.DURATION, filter.duration, [
-      [filter.Short0To2DaysText, [1, 2]],
-      [filter.Medium3To7DaysText, [3, 7]],
-      [filter.LongMoreThan7DaysText, [8]],
+      [filter.Short0To2DaysText, SHORT],
+      [filter.Medium3To7DaysText, MEDIUM],
+      [filter.LongMoreThan7DaysText, LONG],
     ]),
   ].filter(({ options }) => options.length > 1);
 }

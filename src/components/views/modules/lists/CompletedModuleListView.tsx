@@ -30,9 +30,7 @@ interface Props {
 export function CompletedModuleListView({ navigation }: Props) {
   const list = useModuleList(COMPLETED_LIST);
   const filter = useSkillFilter(list.items);
-  /** Each reload ends the filter, but for the one after a long absence: nobody has asked for that. */
-  const unfiltered = (load: () => Promise<void>) => () => load().then(filter.clear);
-  useBusEvent('refreshCompletedModules', unfiltered(list.renew));
+  useBusEvent('refreshCompletedModules', list.renew);
 
   const hasModules = list.loadingState === LoadingState.FETCHED_AND_AVAILABLE;
   const count =
@@ -41,6 +39,8 @@ export function CompletedModuleListView({ navigation }: Props) {
     if (count !== undefined) navigation.setParams({ count });
   }, [count, navigation]);
 
+  /** The learner's own ends the filter. Nobody has asked for the others. */
+  const reload = () => list.reload().then(filter.clear);
   const filterCount = filter.skillIds.length;
   const loadingState =
     hasModules && filter.rows.length === 0 ? LoadingState.FETCHED_BUT_EMPTY : list.loadingState;
@@ -52,7 +52,7 @@ export function CompletedModuleListView({ navigation }: Props) {
           // Another selection begins at its top.
           key={JSON.stringify(filter.skillIds)}
           settings={COMPLETED_LIST}
-          list={{ ...list, reload: unfiltered(list.reload), loadingState, items: filter.rows }}
+          list={{ ...list, reload, loadingState, items: filter.rows }}
           onOpen={(module) => navigateModuleItemToModule(module, navigation)}
           whenEmpty={filterCount > 0 ? nothingMatches(filter.clear) : undefined}
         />

@@ -34,13 +34,15 @@ test('each skill is offered once, also "none"', async () => {
   expect(shown()).toEqual([2, 1]);
 });
 
-test('the filter is there after an absence, and a reload ends it, unless it was chosen meanwhile', async () => {
+test('the learner’s own reload ends the filter, unless it was chosen meanwhile, and no other does', async () => {
   jest.useFakeTimers();
   await openScreen({ MaxedSingleWidgetView: CompletedModuleListView }, {});
   await pass(1);
   const late = new Promise((resolve) => setTimeout(() => resolve(RECORDS), 5000));
   stubServer({ getCompletedModulesDetail: () => late });
-  act(() => EventBus.fire('refreshCompletedModules'));
+  const pull = () =>
+    act(() => void screen.getByTestId(COMPLETED_LIST.testID).props.refreshControl.props.onRefresh());
+  pull();
   await press('Filter');
   await press('Safety', 'checkbox');
   await press('Apply');
@@ -50,8 +52,10 @@ test('the filter is there after an absence, and a reload ends it, unless it was 
 
   act(() => EventBus.fire('screenReopened', 'MaxedSingleWidgetView'));
   await pass(1);
-  expect(isFiltered()).toBe(true);
   act(() => EventBus.fire('refreshCompletedModules'));
+  await pass(1);
+  expect(isFiltered()).toBe(true);
+  pull();
   await pass(1);
   expect(isFiltered()).toBe(false);
   jest.useRealTimers();
