@@ -37,7 +37,7 @@ export function LiveClassV1View(props: Props) {
   const exits = useLeaveClass(props);
   useKeepAwake();
 
-  const { liveClass, state, standing, onPageReady } = useLiveClass(props, {
+  const { liveClass, state, standing, openMicrophone, onPageReady } = useLiveClass(props, {
     toPage(message) {
       whiteboard.post(message);
       if ('type' in message && message.type === 'tovrin_logout') whiteboard.expectEnd();
@@ -118,7 +118,9 @@ export function LiveClassV1View(props: Props) {
         }}
       />
     );
-  return <OpenClass session={props} isFocused={isFocused} {...{ liveClass, state, whiteboard }} />;
+  return (
+    <OpenClass session={props} isFocused={isFocused} {...{ liveClass, state, whiteboard, openMicrophone }} />
+  );
 }
 
 interface LaunchedActivity {

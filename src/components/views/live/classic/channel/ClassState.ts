@@ -70,7 +70,7 @@ export const CLASS_AT_START: ClassState = {
 export interface ClassMember {
   user: SessionUser;
   sessionId: number | string;
-  /** Camera and microphone are granted, or asked for by the system when they are used. */
+  /** The system has granted what it takes, or asks when it is first used. */
   canSpeak: boolean;
 }
 
