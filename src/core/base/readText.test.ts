@@ -12,3 +12,9 @@ test.each([
   stubServer({ [URL]: () => Object.assign(new Response(), { text: async () => '\uFEFF{"version":2}' }) });
   expect(await read()).toEqual({ version: 2 });
 });
+
+test('a byte order mark alone is an empty answer, and no lost one', async () => {
+  const answer = new Response('', { headers: { 'Content-Length': '3' } });
+  stubServer({ [URL]: () => Object.assign(answer, { text: async () => '\uFEFF' }) });
+  expect(await (await fetchWithin(1000, URL)).text()).toBe('');
+});

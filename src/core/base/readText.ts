@@ -1,9 +1,9 @@
 /** An answer's body. A browser drops the byte order mark, which is no JSON; the phones' `fetch` leaves it in. */
 export async function readText(response: Response, method?: string) {
-  const text = (await response.text()).replace(/^\uFEFF/, '');
+  const text = await response.text();
   if (!text && method !== 'HEAD') refuseLostBody(response);
   if (response.ok && isCutOff(text)) throw new Error('The connection broke in the middle of the body.');
-  return text;
+  return text.replace(/^\uFEFF/, '');
 }
 
 /** When the connection breaks, Android gives what has arrived by then, as if it were all. */

@@ -5,7 +5,7 @@ import { KpiMetricsService } from './KpiMetricsService';
 
 beforeEach(() => signIn());
 
-test("a manager's summary tells of everyone under them, each with the number of their own", async () => {
+test("a manager's summary keeps the direct reportees, each with the number of their own", async () => {
   const summaryItems = [
     { userId: 2, managerId: 1, isActionTaken: null },
     { userId: 3, managerId: 1, isActionTaken: true },
@@ -20,7 +20,6 @@ test("a manager's summary tells of everyone under them, each with the number of 
   expect((await KpiMetricsService.getKPIMetricsSummary(0, 1)).summaryItems).toMatchObject([
     { userId: 2, noOfReportees: 1, canBeCoached: true },
     { userId: 3, noOfReportees: 0, canBeCoached: false },
-    { userId: 4, noOfReportees: 0, canBeCoached: true },
   ]);
 });
 

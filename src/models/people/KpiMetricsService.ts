@@ -73,7 +73,7 @@ export interface UdfValue {
   fieldValue: string;
 }
 
-/** One user's scores, or with user 0 those of everyone under a manager. */
+/** One user's scores, or with user 0 those of a manager's direct reportees. */
 async function getKPIMetricsSummary(
   userId = 0,
   managerId = 0,
@@ -90,7 +90,7 @@ async function getKPIMetricsSummary(
   const reporteeCounts = new Map<unknown, number>();
   for (const item of items) reporteeCounts.set(item.managerId, (reporteeCounts.get(item.managerId) ?? 0) + 1);
   const summaryItems = items
-    .filter((item) => !userId || item.managerId === managerId)
+    .filter((item) => item.managerId === managerId)
     .map((item) => ({
       ...item,
       noOfReportees: reporteeCounts.get(item.userId) ?? 0,

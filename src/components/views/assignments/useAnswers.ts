@@ -139,18 +139,25 @@ export function useAnswers(loaded: LoadedAssignment, onSubmitted: () => void) {
       clearTimeout(keeping.current);
       keeping.current = setTimeout(() => void loaded.unsavedText.keep(activityDetails), KEEP_AFTER_MS);
     },
-    /** A file that the answer has on the server, and not here. Another device may have added others. */
-    async findAttachment({ questionId }: ParticipantAssignmentQuestion, fileName: string, look: Look) {
+    /** A file that the answer has on the server, and hadn't `before`. Another device may have added others. */
+    async findAttachment(
+      { questionId }: ParticipantAssignmentQuestion,
+      fileName: string,
+      before: readonly Attachment[],
+      look: Look,
+    ) {
       const latest = await lookAtWork(activityId, look);
       const answer = latest?.assignmentQuestions.find((each) => each.questionId === questionId);
       const found = answer?.responseAttachments.find(
         ({ attachmentId, fileUrl }) =>
-          !activityDetails.hasResponseAttachment(attachmentId) && fileUrl.includes(fileName),
+          !before.some((each) => each.attachmentId === attachmentId) && fileUrl.includes(fileName),
       );
       return found && { attachmentId: found.attachmentId, fileName: found.fileUrl };
     },
-    /** For a file that is uploaded: the server has tied it to the answer already. */
+    /** For a file that is uploaded: the server has tied it to the answer already, and a look may have found it there. */
     addAttachment(question: ParticipantAssignmentQuestion, attachment: Attachment) {
+      const { attachmentId } = attachment;
+      if (attachmentId && activityDetails.hasResponseAttachment(attachmentId)) return;
       question.responseAttachments = [...question.responseAttachments, attachment];
       redraw();
     },

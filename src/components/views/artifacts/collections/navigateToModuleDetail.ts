@@ -10,7 +10,7 @@ import { navigateToModule, navigateToModuleDetailsView } from '@/models/module/M
 
 const { MODULE, ARTEFACT } = ContentCollection.ENTITY_TYPE;
 
-let lastPressedId: CollectionLearningItem['id'];
+let lastPressedId: CollectionLearningItem['id'] | undefined;
 
 /** Opens an item of a collection, or says that it can't. */
 export async function navigateToModuleDetail(
@@ -27,9 +27,10 @@ export async function navigateToModuleDetail(
   if (entityType !== MODULE) return;
 
   const summary = await getModuleDetailsSummary(id).catch(() => undefined);
-  // On a slow line somebody may have chosen another one meanwhile.
+  // On a slow line somebody may have pressed another one meanwhile, or the same once more.
   if (lastPressedId !== id) return;
   if (!summary) return showSomethingWentWrong();
+  lastPressedId = undefined;
   const module = new LearnerModule(summary);
   const screen = ifInFront(navigation);
   if (module.moduleType === ModuleTypes.CLASSROOM)
