@@ -1,6 +1,7 @@
-import { configure, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { configure, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 
 import { buildSettings } from '@/core/state/buildSettings';
+import { pickerGone, untilGone } from '@/platform/pickers/openPicker';
 
 import { makeSandbox } from '../sandbox/makeSandbox';
 import { App } from './App';
@@ -31,6 +32,11 @@ test('on a phone a learner signs in and sees home, also after the system has reb
   expect(screen.getByRole('tab', { name: /Home/ })).toBeSelected();
   // A browser can't set this one.
   expect(sandbox.log.to('getPagedToDoList')[0]?.headers['user-agent']).toBe('TovrinApp');
+
+  // A touch tells that nothing of the device's lies over the app, also while that still owes its answer.
+  void untilGone(new Promise(() => {}));
+  fireEvent(screen.getByTestId('home-tab'), 'touchStart');
+  await waitFor(() => expect(pickerGone()).toBeUndefined());
 
   // Android does so for a new font size or language: every component is new, every module stays as it was.
   screen.unmount();

@@ -72,10 +72,6 @@ export function BuzzCommentComposer({
   const field = useRef<TextInput>(null);
   const { buzz, common } = texts();
 
-  useEffect(() => {
-    unsent.keep({ text, files: files.files, deletedAttachmentIds: [], replyTo });
-  }, [unsent, text, files.files, replyTo]);
-
   const replyToId = replyTo?.commentId;
   // One that was begun earlier waits without the keyboard.
   const answeredId = useRef(replyToId);
@@ -88,17 +84,19 @@ export function BuzzCommentComposer({
   const clearIfThere = useLatestCallback(async (earlier: BegunComment) => {
     const { known } = earlier;
     if (!known) return;
+    // Until there is an answer, the next try asks again, and so does the next visit.
+    tries.current = { replyToId: earlier.replyTo?.commentId, sendOnce: newSendOnce(true), known };
     setIsSending(true);
     try {
-      if (await isThere(earlier, { suppressEvents: true })) {
+      const hasArrived = await isThere(earlier, { suppressEvents: true });
+      tries.current = undefined;
+      if (hasArrived) {
         setText('');
         setReplyTo(undefined);
         files.clear();
       }
     } catch {
-      // The next try asks again, and so does the next visit.
-      unsent.keep(earlier);
-      tries.current = { replyToId: earlier.replyTo?.commentId, sendOnce: newSendOnce(true), known };
+      // Whoever sends it hears of it.
     }
     setIsSending(false);
   });
@@ -113,6 +111,13 @@ export function BuzzCommentComposer({
     if (begun) void clearIfThere(begun);
     else void unsent.begunEarlier().then((earlier) => earlier && bringBack(earlier));
   }, [unsent, begun, bringBack, clearIfThere]);
+
+  // After the look has begun: what that goes by is kept, too.
+  useEffect(() => {
+    const { replyToId: triedId, known } = tries.current ?? {};
+    const begunNow = { text, files: files.files, deletedAttachmentIds: [], replyTo };
+    unsent.keep({ ...begunNow, known: triedId === replyTo?.commentId ? known : undefined });
+  }, [unsent, text, files.files, replyTo]);
 
   async function send(chosen: readonly DraftFile[]) {
     if (viewId === undefined) return;
