@@ -406,7 +406,7 @@ describe('a training', () => {
       }
       await press('Verify OTP');
     }
-    expect(sent.map(({ body }) => body)).toEqual(['{"code":1357}', '{"code":2468}']);
+    expect(sent.flatMap(({ body }) => body ?? [])).toEqual(['{"code":1357}', '{"code":2468}']);
   });
 
   test('a code travels as a number, and the right one leads to the checklist', async () => {

@@ -1,7 +1,7 @@
 import type { Page } from '@/components/lists/pages';
 import { AppConfig } from '@/core/AppConfig';
 import { objectsIn } from '@/core/base/json';
-import { RequestError, requestJson, requestText } from '@/core/http/requestJson';
+import { type JsonRequestOptions, RequestError, requestJson, requestText } from '@/core/http/requestJson';
 import type { Look } from '@/core/http/unlessDone';
 
 import {
@@ -22,8 +22,8 @@ interface PagePart extends Look {
   limit: number;
 }
 
-const get = <Answer>(path: string, look?: Look) =>
-  requestJson<Answer | null | undefined>(AppConfig.getApiUrl(path), look);
+const get = <Answer>(path: string, options?: JsonRequestOptions) =>
+  requestJson<Answer | null | undefined>(AppConfig.getApiUrl(path), options);
 
 /** Of the user's own teams or of the others: see `MembershipStatus`. */
 export const teamsPath = (searchText: string, membershipStatus: number, { offset, limit }: PagePart) =>
@@ -118,11 +118,13 @@ export const updateTeamMemberStatus = (teamId: number, memberId: number, memberS
 
 /** False when the server refuses, which it says by an empty answer. Any text is a success. */
 export async function removeTeamMember(teamId: number, userId: number) {
-  const answer = await requestText(AppConfig.getApiUrl(`api/team/removeTeamMember/${teamId}/${userId}`));
+  const url = AppConfig.getApiUrl(`api/team/removeTeamMember/${teamId}/${userId}`);
+  const answer = await requestText(url, { isChange: true });
   return answer !== '';
 }
 
-export const deleteTeam = async (teamId: number) => (await get(`api/team/deleteTeam/${teamId}`)) === true;
+export const deleteTeam = async (teamId: number) =>
+  (await get(`api/team/deleteTeam/${teamId}`, { isChange: true })) === true;
 
 export interface TeamTexts {
   teamName: string;

@@ -298,9 +298,10 @@ describe('the team screen', () => {
 
   test('whoever has joined is in, and has left is out, also where only the answer is lost', async () => {
     let own: number = INVITED;
+    let removal = status(502);
     const { state, perform } = await openTeam(INVITED, {
       updateTeamMemberStatus: () => (own = ENROLLED) && status(502),
-      removeTeamMember: () => status(502),
+      removeTeamMember: () => removal.clone(),
       [`api/teams/${TEAM}?`]: () => teamRecord([member(ASHA, own)]),
     });
     await perform(({ team, answerInvitation }) => answerInvitation(team!, ENROLLED));
@@ -309,6 +310,9 @@ describe('the team screen', () => {
 
     expect(await act(() => state().leave())).toBe(false);
     own = UNENROLLED;
+    expect(await act(() => state().leave())).toBe(true);
+    // What a second try gets.
+    removal = new Response('');
     expect(await act(() => state().leave())).toBe(true);
   });
 

@@ -114,10 +114,13 @@ test('a server that a whole class asks at once may take its time', async () => {
   screen.getByText(/^Your attendance has been successfully captured/);
 });
 
-test('who was counted, and never got the answer, is told so all the same', async () => {
+test.each([
+  ['never got the answer', status(502)],
+  ['scans again without having got the answer', { errorCode: 'QJ_QR_004' }],
+])('who was counted, and %s, is told so all the same', async (_, answer) => {
   const log = { batchId: 12, sessionParticipationLog: [{ sessionId: 3, attendance: 0 }] };
   const classroom = { name: 'First Aid', participationLog: JSON.stringify(log) };
-  const { sent } = await scan([AWAY, status(502)], { classroom });
+  const { sent } = await scan([AWAY, answer], { classroom });
   expect(sent).toHaveLength(2);
   screen.getByText(/^Your attendance has been successfully captured/);
   screen.getByText('First Aid');

@@ -54,10 +54,15 @@ async function requestAttendance(
 ): Promise<AttendanceAnswer> {
   let counted: AttendanceAnswer | undefined;
   const request = BatchApi.updateAttandanceFromDashboardScanner(payload, checkLocation);
-  const answer = await unlessDone(request, async (signal) => {
+  async function isCounted(signal: AbortSignal) {
     counted = await countedFor(payload, signal);
     return !!counted;
-  });
+  }
+  const answer = await unlessDone(
+    request,
+    isCounted,
+    ({ errorCode }) => errorCode === QrAttendanceErrorCodes.BATCH_OR_SESSION_NOT_STARTED,
+  );
   return answer ?? counted ?? {};
 }
 

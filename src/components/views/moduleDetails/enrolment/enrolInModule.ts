@@ -77,8 +77,7 @@ async function enrollToModule(module: LearnerModule, request: ModuleEnrolmentReq
   } catch (failure) {
     return onModuleEnrollmentFailure(failure, screen());
   }
-  // The server also declines a learner who is enrolled already.
-  if (isConfirmed === false && !(await isHeld())) return showSomethingWentWrong();
+  if (isConfirmed === false) return showSomethingWentWrong();
 
   payFromWallet(module, !!isConfirmed);
   finishEnrolment(module, screen());

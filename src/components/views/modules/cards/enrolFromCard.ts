@@ -53,9 +53,7 @@ async function enrollToNewSkill(module: LearnerModule) {
 async function enrollToModule(module: LearnerModule, request: ModuleEnrolmentRequest) {
   setStep(module, EnrollmentStatus.ENROLLING_ON_SERVER);
   const answer = await unlessDone(requestEnrolment(request), () => isEnrolledOnServer(module));
-  // Whether "false" is a refusal, only the module itself can tell.
-  if (answer === false && !(await isEnrolledOnServer(module)))
-    throw new Error('The server declined the enrolment');
+  if (answer === false) throw new Error('The server declined the enrolment');
   markEnrolled(module);
   announceEnrolment(module.moduleId);
   tellOfCoupon(module);
