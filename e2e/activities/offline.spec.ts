@@ -25,7 +25,7 @@ test('a module is downloaded and read without a network, and its progress arrive
   await card.click();
   await page.getByTestId('activity-row-1411').click();
   const first = await readToTheEnd(page, 'A Day in the Field', 3);
-  await expect(first.locator('img[src^="data:"]').first()).toBeAttached();
+  await expect(first.locator('img[src^="blob:"]').first()).toBeAttached();
   await first.getByRole('button', { name: 'Next Activity (2/3)' }).click();
   const second = await readToTheEnd(page, 'Fault-Finding Chart', 2);
   await second.getByRole('button', { name: 'Next Activity (3/3)' }).click();

@@ -70,7 +70,7 @@ test('a new learner keeps the to-do title, without count or link, and no empty w
   await readToTheEnd(page);
 
   await expect(widget(page, 'my-todo')).toHaveText('My ModulesYou have no pending Modules');
-  for (const kind of ['skill', 'program', 'teams']) await expect(widget(page, kind)).toHaveCount(0);
+  for (const kind of ['skill', 'program', 'teams']) await expect(widget(page, kind)).toBeHidden();
 });
 
 for (const [employeeBand, count] of [
