@@ -122,7 +122,6 @@ function UsersSelectionList({ navigation, route: { params = {} } }: ScreenProps<
       <AppTwoLevelFilters
         ref={sheet}
         categories={filter.categories}
-        filterCount={filter.filters.length}
         onApply={filter.apply}
         onReset={filter.apply}
         onCancel={() => sheet.current?.close()}

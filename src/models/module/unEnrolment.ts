@@ -44,11 +44,12 @@ export async function onUnEnrollModule(moduleId: number, isHostedModule = false)
     AppConfig.getApiUrl(`api/module/unEnrollLearner?isHostedModule=${isHostedModule}`),
     { method: 'POST', body: { moduleId, participantId: AppConfig.getAppUser()?.userId } },
   );
-  await unlessDone(request, async () => {
+  await unlessDone(request, async (signal) => {
     const module = await ModuleContainerApi.getModuleAndAllActivitiesForLearner(
       moduleId,
       undefined,
       isHostedModule,
+      { signal },
     );
     return module.errorCode === accessabilityErrorCodes.NOT_ENROLLED;
   });

@@ -21,7 +21,7 @@ type ReporteeInfo = Pick<CoachingParams, 'metricType' | 'coachingId' | 'mappingI
   Sent<{
     userId: number;
     name: string;
-    kpi: number;
+    kpi: number | string;
     userDetail: NonNullable<CoachingParams['userDetail']> & { profileImage?: string | null };
   }>;
 

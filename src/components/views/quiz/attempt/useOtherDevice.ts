@@ -57,6 +57,7 @@ export function useOtherDevice(session: PlayerSession, store: AttemptStore) {
   useAfterAbsence(() => reloadIf(() => askOnWaking(isOutdated)));
 
   return {
+    isOutdated,
     noteChoices: (attempt: Attempt) => void known.add(choicesIn(attempt)),
     /** The server takes no second submission: the learner sees the result of the first. */
     onRefusal: useLatestCallback(() => reloadIf(() => QuizParticipantService.isHandedIn(session.variantId))),
