@@ -1,10 +1,11 @@
-// Mends packages that phones can't be built with as they are published, or that fail people there. A file in patches/
-// says why and how, in the form of "diff -u". Uses only what Node brings.
+// Mends packages that, as they are published, phones can't be built with, or that fail people or our tests. A file in
+// patches/ says why and how, in the form of "diff -u". Uses only what Node brings.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 
 export function patchPackages() {
   for (const name of readdirSync('patches')) {
-    const patch = readFileSync(`patches/${name}`, 'utf8').replaceAll('\r', ''); // Git on Windows adds them
+    // On Windows, clones older than .gitattributes have returns in them.
+    const patch = readFileSync(`patches/${name}`, 'utf8').replaceAll('\r', '');
     const [, ...files] = patch.split(/^--- .*\n\+\+\+ b\//m);
     for (const part of files) {
       const [file, ...hunks] = part.split(/\n@@ .*\n/);

@@ -1,6 +1,6 @@
-import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 
+import { mostWorkers } from '../../../scripts/workers.mjs';
 import type { Platform } from '../device/Phone';
 import { readSeeds, STORM, USUAL_SEEDS } from '../storm/seeds';
 import { walkedStops } from './walkedStops';
@@ -57,7 +57,7 @@ export function readOptions(args: string[]) {
   if (twin) throw new Error(`Two stops of ${twin.group} are named "${twin.name}".`);
 
   // Several people may walk their own stops on one machine.
-  const mostWorkers = isWhole ? availableParallelism() : 3;
+  const limit = isWhole ? mostWorkers : 3;
 
   return {
     ...values,
@@ -67,7 +67,7 @@ export function readOptions(args: string[]) {
     // Storms need only one.
     platforms: chosen.length ? chosen : all.slice(0, stops.length ? 2 : 1),
     workers: Number(
-      values.workers ?? Math.min(mostWorkers, Math.ceil(stops.length / STOPS_PER_WORKER) + seeds.length),
+      values.workers ?? Math.min(limit, Math.ceil(stops.length / STOPS_PER_WORKER) + seeds.length),
     ),
   };
 }
